@@ -1,0 +1,46 @@
+#pragma once
+
+namespace app {
+class GameUtil;
+class Preloader;
+}  // namespace app
+namespace game {
+class LoginMsgUtil;
+}
+namespace data {
+class DecoderAccess;
+class ResourceMgr;
+class LoaderMgr;
+}  // namespace data
+namespace ui {
+class BitText;
+}
+
+namespace core {
+
+/// Key to the operations that only the framework itself may call. The classes named here can make
+/// one; feature code cannot.
+class LibInternal {
+  LibInternal() = default;
+  friend class Controller;
+  friend class Model;
+  friend class SceneMgr;
+  friend class SystemMgr;
+  friend class app::Preloader;
+  friend class game::LoginMsgUtil;
+  friend class data::LoaderMgr;
+  friend class data::ResourceMgr;
+  friend class ui::BitText;
+  friend struct TestKeys;
+};
+
+/// Key to the setters of data that loaders, decoders and the start-up fill in and everybody else
+/// only reads.
+class DataAssign {
+  DataAssign() = default;
+  friend class app::GameUtil;
+  friend class data::DecoderAccess;
+  friend struct TestKeys;
+};
+
+}  // namespace core

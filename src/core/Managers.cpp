@@ -1,0 +1,21 @@
+#include "core/Managers.h"
+
+#include <vector>
+
+namespace core {
+namespace {
+
+std::vector<Ref<IManager>>& created() {
+  static auto* managers = new std::vector<Ref<IManager>>;  // never destroyed, like its members
+  return *managers;
+}
+
+}  // namespace
+
+void Managers::enter(Ref<IManager> manager) { created().push_back(std::move(manager)); }
+
+void Managers::dispose() {
+  for (const Ref<IManager>& manager : std::vector(created())) manager->cleanup();
+}
+
+}  // namespace core

@@ -1,0 +1,121 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "runtime/Callback.h"
+#include "runtime/Ref.h"
+
+namespace runtime {
+
+class EventDispatcher;
+
+/// Something that happened, told by its type. One event object may be sent again and again.
+class Event : public Counted {
+ public:
+  explicit Event(std::string type, bool bubbles = false, bool cancelable = false)
+      : type(std::move(type)), bubbles(bubbles), cancelable(cancelable) {}
+
+  virtual Ref<Event> clone() const { return make<Event>(*this); }
+
+  /// No later listener hears this event, neither on the present object nor on its ancestors.
+  void stopAtOnce() { _stoppedAtOnce = _stopped = true; }
+  /// The present object's other listeners still hear it, its ancestors do not.
+  void stopBubbling() { _stopped = true; }
+  void preventDefault() { _prevented = cancelable; }
+  bool defaultPrevented() const { return _prevented; }
+
+  /// The object it was sent from, and the one whose listeners are being called.
+  EventDispatcher* target() const { return _target.get(); }
+  EventDispatcher* currentTarget() const { return _currentTarget.get(); }
+
+  const std::string type;
+  const bool bubbles;
+  const bool cancelable;
+
+  static constexpr const char* Frame = "frame";  ///< to every listener, also off the stage
+  static constexpr const char* Added = "added";  ///< to a parent: this node came in; bubbles
+  static constexpr const char* Removed = "removed";
+  static constexpr const char* AddedToStage = "addedToStage";  ///< to every descendant
+  static constexpr const char* RemovedFromStage = "removedFromStage";
+  static constexpr const char* Resize = "resize";
+  static constexpr const char* Activate = "activate";  ///< the app came to the foreground
+  static constexpr const char* Deactivate = "deactivate";
+  static constexpr const char* Change = "change";  ///< a text field's content was edited
+  static constexpr const char* FocusIn = "focusIn";
+  static constexpr const char* FocusOut = "focusOut";
+
+ private:
+  friend class EventDispatcher;
+  Ref<EventDispatcher> _target, _currentTarget;
+  bool _stopped = false, _stoppedAtOnce = false, _prevented = false;
+};
+
+/// The pointer (mouse or first finger) or a touch point did something to a node. All bubble.
+class PointerEvent : public Event {
+ public:
+  PointerEvent(std::string type, double stageX, double stageY)
+      : Event(std::move(type), true, true), stageX(stageX), stageY(stageY) {}
+  Ref<Event> clone() const override { return make<PointerEvent>(*this); }
+
+  static constexpr const char* Down = "pointerDown";
+  static constexpr const char* Up = "pointerUp";
+  static constexpr const char* Move = "pointerMove";
+  static constexpr const char* Over = "pointerOver";
+  static constexpr const char* Out = "pointerOut";
+  static constexpr const char* Click = "pointerClick";  ///< pressed and released on the same node
+  static constexpr const char* TouchBegin = "touchBegin";
+  static constexpr const char* TouchEnd = "touchEnd";
+  static constexpr const char* TouchOut = "touchOut";
+
+  const double stageX, stageY;
+};
+
+/// A key went down; preventing the default keeps the platform from acting on it.
+class KeyEvent : public Event {
+ public:
+  explicit KeyEvent(int key) : Event(Down, true, true), key(key) {}
+  Ref<Event> clone() const override { return make<KeyEvent>(*this); }
+
+  static constexpr const char* Down = "keyDown";
+  static constexpr int Back = 27;  ///< the phone's back key, Escape on a desktop
+  static constexpr int Enter = 13;
+
+  const int key;
+};
+
+/// An object with listeners. An event goes to its target and, when it bubbles, on to the target's
+/// ancestors. Listeners hold their object weakly; they run by priority, then in order of adding.
+class EventDispatcher : public Counted {
+ public:
+  using Listener = Callback<Event&>;
+
+  /// Adding the same listener for the same type again changes nothing.
+  virtual void on(std::string_view type, Listener listener, int priority = 0);
+  virtual void off(std::string_view type, const Listener& listener);
+  bool hasListener(std::string_view type) const;
+  /// Whether this object or one that a bubbling event reaches from here has a listener.
+  bool isHeard(std::string_view type) const;
+
+  /// Sends an event from this object; false when a listener prevented its default.
+  bool dispatch(Event& event);
+  bool dispatch(const Ref<Event>& event) { return dispatch(*event); }
+
+ protected:
+  /// Where a bubbling event goes next.
+  virtual EventDispatcher* nextTarget() const { return nullptr; }
+
+ private:
+  struct Entry {
+    std::string type;
+    Listener listener;
+    int priority;
+  };
+
+  void callListeners(Event& event);
+
+  std::vector<Entry> _listeners;
+};
+
+}  // namespace runtime

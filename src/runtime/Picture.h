@@ -1,0 +1,31 @@
+#pragma once
+
+#include "runtime/BitmapData.h"
+#include "runtime/Node.h"
+
+namespace runtime {
+
+/// Shows pixels that it shares with others; they are not its own to free.
+class Picture : public Node {
+ public:
+  explicit Picture(Ref<BitmapData> bitmapData = nullptr, bool smoothing = false)
+      : _bitmapData(std::move(bitmapData)), _smoothing(smoothing) {}
+
+  const Ref<BitmapData>& bitmapData() const { return _bitmapData; }
+  virtual void setBitmapData(Ref<BitmapData> bitmapData);
+  /// Whether it is drawn smoothly when scaled or turned.
+  bool smoothing() const { return _smoothing; }
+  virtual void setSmoothing(bool smoothing);
+
+ protected:
+  Rect contentBounds() const override;
+  void paint(Painter& painter) const override;
+  bool paintsOnce() const override { return true; }
+  bool takesInput() const override { return false; }
+
+ private:
+  Ref<BitmapData> _bitmapData;
+  bool _smoothing;
+};
+
+}  // namespace runtime
