@@ -7,6 +7,9 @@ class Preloader;
 namespace game {
 class LoginMsgUtil;
 }
+namespace net {
+void registerNet();
+}
 namespace data {
 class DecoderAccess;
 class ResourceMgr;
@@ -23,11 +26,13 @@ namespace core {
 class LibInternal {
   LibInternal() = default;
   friend class Controller;
+  friend class EnterFrameMgr;
   friend class Model;
   friend class SceneMgr;
   friend class SystemMgr;
   friend class app::Preloader;
   friend class game::LoginMsgUtil;
+  friend void net::registerNet();
   friend class data::LoaderMgr;
   friend class data::ResourceMgr;
   friend class ui::BitText;

@@ -6,6 +6,7 @@
 namespace core {
 
 using runtime::Callback;
+using runtime::Dictionary;
 using runtime::List;
 using runtime::make;
 using runtime::Ref;

@@ -21,6 +21,7 @@ template <class R, class... Args>
 class Link<R(Args...)> {
  public:
   void operator=(std::function<R(Args...)> function) { _function = std::move(function); }
+  explicit operator bool() const { return _function != nullptr; }
   R operator()(Args... args) const {
     return _function ? _function(std::forward<Args>(args)...) : R();
   }

@@ -2,6 +2,8 @@
 
 #include <vector>
 
+#include "runtime/Report.h"
+
 namespace core {
 namespace {
 
@@ -12,10 +14,14 @@ std::vector<Ref<IManager>>& created() {
 
 }  // namespace
 
-void Managers::enter(Ref<IManager> manager) { created().push_back(std::move(manager)); }
+void Managers::enter(Ref<IManager> manager) {
+  created().push_back(std::move(manager));
+}
 
 void Managers::dispose() {
-  for (const Ref<IManager>& manager : std::vector(created())) manager->cleanup();
+  for (const Ref<IManager>& manager : std::vector(created())) {
+    runtime::guard([&] { manager->cleanup(); });
+  }
 }
 
 }  // namespace core

@@ -1,11 +1,10 @@
-#include <gtest/gtest.h>
+#include "runtime/Device.h"
+#include "runtime/Sound.h"
+#include "support/Errors.h"
 
-#include "runtime/Report.h"
-
-/// Every error that a dispatch boundary catches fails the test that runs, unless the test installs a
-/// report of its own.
 int main(int argc, char** argv) {
   testing::InitGoogleTest(&argc, argv);
-  runtime::setErrorReport([](const std::string& message) { ADD_FAILURE() << message; });
+  support::failOnErrors();
+  runtime::device<runtime::SoundOutput>() = runtime::make<runtime::SoundOutput>();  // silent
   return RUN_ALL_TESTS();
 }

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <algorithm>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace core {
+
+/// What changed in the models, each topic once. Topics carry no data: who cares reads the models.
+class Topics : public std::vector<std::string> {
+ public:
+  using vector::vector;
+  bool contains(std::string_view topic) const { return std::ranges::find(*this, topic) != end(); }
+};
+
+/// A view that wants to know what changed in the models while it is on the stage.
+class ICareData {
+ public:
+  virtual ~ICareData() = default;
+  virtual void updateData(const Topics& typeStack) = 0;
+};
+
+}  // namespace core

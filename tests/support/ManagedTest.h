@@ -1,0 +1,48 @@
+#pragma once
+
+#include <gtest/gtest.h>
+#include <string>
+#include <vector>
+
+#include "core/Console.h"
+#include "core/EnterFrameMgr.h"
+#include "core/Links.h"
+#include "support/Steps.h"
+#include "support/TestKeys.h"
+
+namespace support {
+
+/// Base of all tests of what stands on the managers. Frames run as the test lets time pass, printed
+/// lines are kept, and in the end every manager is emptied and every link is as it was.
+class ManagedTest : public testing::Test {
+ protected:
+  ManagedTest() {
+    core::Console::console(core::TestKeys::data(), _console);
+    core::Managers::enterframes().init();
+  }
+  /// Comes before the test's own members are destroyed.
+  void TearDown() override {
+    core::Managers::dispose();
+    core::links() = _links;
+  }
+
+  /// What was printed, the values of each line joined by spaces.
+  const std::vector<std::string>& printed() const { return _console->lines; }
+
+  Steps steps;
+
+ private:
+  struct Lines : core::ICustomConsole {
+    void print(const std::vector<core::Value>& values) override {
+      std::string line;
+      for (const core::Value& value : values) line += (line.empty() ? "" : " ") + value.text();
+      lines.push_back(line);
+    }
+    std::vector<std::string> lines;
+  };
+
+  std::shared_ptr<Lines> _console = std::make_shared<Lines>();
+  core::Links _links = core::links();
+};
+
+}  // namespace support
