@@ -1,0 +1,30 @@
+#pragma once
+
+namespace net {
+
+struct DongfuCmd {
+  enum : int {
+    PUSH_INFO_FOR_HELP = -901,
+    LOAD_TREE_INFO = 901,
+    GET_FRUIT_INFO = 902,
+    PICKORDISCARD_FRUIT = 903,
+    FAST_GROW = 904,
+    LOAD_OFFERING_GUI = 905,
+    CHANGE_HAND_PATTERNS = 906,
+    START_DRAWING = 907,
+    GET_CARD_REWARD = 908,
+    GET_PLAYER_MAZE_INFO = 909,
+    PLAYER_DICE = 910,
+    GET_UNDERTOWN_INFO = 911,
+    FRESH_TARGET_ENSLAVE = 912,
+    ENSLAVE_TARGET = 913,
+    LOOK_AFTER_ME = 914,
+    REVOLT = 915,
+    SEEK_HELP = 916,
+    FIGHT_FOR_FRIENDS = 917,
+    REFUSE_RESCUES_PLAYER = 918,
+    SEEK_FRIEND_FIGHTER = 919,
+  };
+};
+
+}  // namespace net

@@ -1,0 +1,26 @@
+#pragma once
+
+namespace net {
+
+struct DungeonCmd {
+  enum : int {
+    ATTACK_POINT = 701,
+    RECEIVE_STAR_REWARDS = 702,
+    LOAD_DUNGEON_INFO = 703,
+    LOAD_POINT_INFO = 704,
+    ATTACK_ELITE_DUNGEON = 705,
+    LOAD_SWOP_INFO = 706,
+    STAR_SWOP = 707,
+    BATCH_ATTACK_POINT = 708,
+    CLEAR_BATCH_ATTACK_COOLTIME = 709,
+    RESURRECTION = 710,
+    BUY_POINT_AMOUNT = 711,
+    GET_FIGHT_REPORT = 712,
+    GET_POINT_REFERENCE = 713,
+    RECEIVE_DUNGEON_EXTRA_REWARD = 714,
+    BUY_ELITE_POINT_AMOUNT = 715,
+    TEST_FIGHT = 790,
+  };
+};
+
+}  // namespace net

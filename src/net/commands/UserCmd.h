@@ -1,0 +1,26 @@
+#pragma once
+
+namespace net {
+
+struct UserCmd {
+  enum : int {
+    PUSH_OFFLINE = -201,
+    CREATE_PLAYER = 201,
+    FETCH_PLAYERS = 202,
+    ACCOUNT_LOGIN = 203,
+    PLAYER_ATTRIBUTES = 204,
+    EXTEND_BAG = 205,
+    LOAD_ATTRIBUTE_RECOVER_INFO = 206,
+    GET_PLAYER_STATE = 207,
+    SAVE_GUIDE = 208,
+    GET_LOGINMGR = 209,
+    UPDATE_PLAYER_NAME = 210,
+    UPDATE_ICON = 211,
+    GET_BACK_RESOURCES = 212,
+    BACK_RESOURCES = 213,
+    VIEW_PLAYER_DETAIL_INFO = 251,
+    RECONNECT = 290,
+  };
+};
+
+}  // namespace net
