@@ -1,11 +1,12 @@
 #include "runtime/BitmapData.h"
 
 #include <SDL_image.h>
-
 #include <algorithm>
+#include <array>
 #include <cstring>
 
 #include "runtime/Painter.h"
+#include "runtime/Picture.h"
 
 namespace runtime {
 namespace {
@@ -33,13 +34,15 @@ std::uint32_t* row(cairo_surface_t* surface, int y) {
                                           std::size_t(y) * cairo_image_surface_get_stride(surface));
 }
 
-std::uint32_t recolor(std::uint32_t color, const ColorTransform& c) {
-  auto channel = [&](int shift, double multiplier, double offset) {
-    double value = (color >> shift & 0xFF) * multiplier + offset;
-    return static_cast<std::uint32_t>(std::clamp(value, 0.0, 255.0)) << shift;
-  };
-  return channel(24, c.alphaMultiplier, c.alphaOffset) | channel(16, c.redMultiplier, c.redOffset) |
-         channel(8, c.greenMultiplier, c.greenOffset) | channel(0, c.blueMultiplier, c.blueOffset);
+/// What a colour transform makes of every value of one channel, moved to its place in a pixel.
+using Channel = std::array<std::uint32_t, 256>;
+Channel channelOf(double multiplier, double offset, int shift) {
+  Channel values;
+  for (int i = 0; i < 256; ++i) {
+    values[i] = static_cast<std::uint32_t>(std::clamp(i * multiplier + offset, 0.0, 255.0))
+                << shift;
+  }
+  return values;
 }
 
 unsigned number(std::span<const std::uint8_t> bytes, std::size_t at, int count) {
@@ -53,7 +56,9 @@ unsigned number(std::span<const std::uint8_t> bytes, std::size_t at, int count) 
 bool hasSaneSize(std::span<const std::uint8_t> bytes) {
   constexpr std::uint8_t Png[] = {0x89, 'P', 'N', 'G', '\r', '\n', 0x1A, '\n'};
   auto sane = [](unsigned w, unsigned h) {
-    return w > 0 && h > 0 && w <= MostPixelsASide && h <= MostPixelsASide;
+    constexpr std::size_t MostPixels = 1 << 26;
+    return w > 0 && h > 0 && w <= MostPixelsASide && h <= MostPixelsASide &&
+           std::size_t(w) * h <= MostPixels;
   };
   if (bytes.size() > 24 && std::equal(std::begin(Png), std::end(Png), bytes.begin())) {
     return sane(number(bytes, 16, 4), number(bytes, 20, 4));
@@ -66,7 +71,8 @@ bool hasSaneSize(std::span<const std::uint8_t> bytes) {
       ++at;
       continue;
     }
-    bool frame = marker >= 0xC0 && marker <= 0xCF && marker != 0xC4 && marker != 0xC8 && marker != 0xCC;
+    bool frame =
+        marker >= 0xC0 && marker <= 0xCF && marker != 0xC4 && marker != 0xC8 && marker != 0xCC;
     if (frame) return sane(number(bytes, at + 7, 2), number(bytes, at + 5, 2));
     at += 2 + number(bytes, at + 2, 2);
   }
@@ -84,7 +90,9 @@ BitmapData::BitmapData(int width, int height, std::uint32_t fill)
 
 BitmapData::BitmapData(cairo_surface_t* surface) : _surface(surface) {}
 
-BitmapData::~BitmapData() { dispose(); }
+BitmapData::~BitmapData() {
+  dispose();
+}
 
 Ref<BitmapData> BitmapData::decode(std::span<const std::uint8_t> bytes) {
   if (!hasSaneSize(bytes)) return nullptr;
@@ -95,8 +103,8 @@ Ref<BitmapData> BitmapData::decode(std::span<const std::uint8_t> bytes) {
   if (!image) return nullptr;
   auto bitmap = make<BitmapData>(image->w, image->h);
   for (int y = 0; y < image->h; ++y) {
-    auto* from = reinterpret_cast<const std::uint32_t*>(static_cast<const std::uint8_t*>(image->pixels) +
-                                                        std::size_t(y) * image->pitch);
+    auto* from = reinterpret_cast<const std::uint32_t*>(
+        static_cast<const std::uint8_t*>(image->pixels) + std::size_t(y) * image->pitch);
     std::transform(from, from + image->w, row(bitmap->_surface, y), premultiplied);
   }
   SDL_FreeSurface(image);
@@ -116,12 +124,17 @@ std::vector<std::uint8_t> BitmapData::encodePng() const {
   return bytes;
 }
 
-int BitmapData::width() const { return _surface ? cairo_image_surface_get_width(_surface) : 0; }
-int BitmapData::height() const { return _surface ? cairo_image_surface_get_height(_surface) : 0; }
+int BitmapData::width() const {
+  return _surface ? cairo_image_surface_get_width(_surface) : 0;
+}
+int BitmapData::height() const {
+  return _surface ? cairo_image_surface_get_height(_surface) : 0;
+}
 
 void BitmapData::dispose() {
   if (_surface) cairo_surface_destroy(std::exchange(_surface, nullptr));
   _recolored = nullptr;
+  for (Picture* picture : _pictures) picture->areaChanged();
 }
 
 Ref<BitmapData> BitmapData::clone() const {
@@ -159,9 +172,10 @@ void BitmapData::copyPixels(const BitmapData& source, const Rect& area, Point to
   if (from.empty() || here.empty()) return;
   cairo_surface_flush(source._surface);
   cairo_surface_flush(_surface);
-  for (int y = int(here.y); y < int(here.bottom()); ++y) {
-    std::memmove(row(_surface, y) + int(here.x), row(source._surface, y - int(dy)) + int(here.x - dx),
-                 std::size_t(here.width) * 4);
+  for (int i = 0; i < int(here.height); ++i) {
+    int y = int(dy > 0 ? here.bottom() - 1 - i : here.y + i);  // the source may be this very bitmap
+    std::memmove(row(_surface, y) + int(here.x),
+                 row(source._surface, y - int(dy)) + int(here.x - dx), std::size_t(here.width) * 4);
   }
   touched();
 }
@@ -185,18 +199,34 @@ void BitmapData::draw(const Node& node, const Matrix& matrix, const ColorTransfo
   touched();
 }
 
-const BitmapData& BitmapData::recolored(const ColorTransform& color) const {
-  if (_recolored && _recoloring == color) return *_recolored;
-  Ref<BitmapData> copy = clone();
-  copy->mapColors([&](std::uint32_t pixel) { return recolor(pixel, color); });
-  _recolored = copy;
-  _recoloring = color;
+const BitmapData& BitmapData::recolored(const ColorTransform& c) const {
+  if (_recolored && _recoloring == c) return *_recolored;
+  if (!_recolored) _recolored = make<BitmapData>(width(), height());
+  _recoloring = c;
+  Channel alphas = channelOf(c.alphaMultiplier, c.alphaOffset, 24);
+  Channel reds = channelOf(c.redMultiplier, c.redOffset, 16);
+  Channel greens = channelOf(c.greenMultiplier, c.greenOffset, 8);
+  Channel blues = channelOf(c.blueMultiplier, c.blueOffset, 0);
+  auto change = [&](std::uint32_t pixel) {
+    if (pixel == 0) return pixel;
+    std::uint32_t color = straight(pixel);
+    return premultiplied(alphas[color >> 24] | reds[color >> 16 & 0xFF] |
+                         greens[color >> 8 & 0xFF] | blues[color & 0xFF]);
+  };
+  cairo_surface_flush(_surface);
+  for (int y = 0; y < height(); ++y) {
+    const std::uint32_t* from = row(_surface, y);
+    std::transform(from, from + width(), row(_recolored->_surface, y), change);
+  }
+  cairo_surface_mark_dirty(_recolored->_surface);
   return *_recolored;
 }
 
 void BitmapData::touched() {
+  if (disposed()) return;
   cairo_surface_mark_dirty(_surface);
   _recolored = nullptr;
+  for (Picture* picture : _pictures) picture->lookChanged();
 }
 
 }  // namespace runtime

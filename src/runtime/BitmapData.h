@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cairo.h>
-
 #include <cstdint>
 #include <functional>
 #include <memory>
@@ -14,6 +13,7 @@
 namespace runtime {
 
 class Node;
+class Picture;
 
 /// Pixels, shared by every picture that shows them. Colours are 0xAARRGGBB, not premultiplied.
 /// Once disposed it is empty: it draws nothing and its size is 0.
@@ -53,7 +53,10 @@ class BitmapData : public Counted {
   void touched();
 
  private:
+  friend class Picture;
+
   cairo_surface_t* _surface = nullptr;
+  std::vector<Picture*> _pictures;  // that show it, to be told of changes
   mutable Ref<BitmapData> _recolored;
   mutable ColorTransform _recoloring;
 };

@@ -1,16 +1,16 @@
 #include "runtime/Classes.h"
 
-#include <cxxabi.h>
-
 #include <cstdlib>
+#include <cxxabi.h>
 #include <map>
 #include <typeindex>
+#include <unordered_map>
 
 namespace runtime {
 namespace {
 
 struct Registry {
-  std::map<std::type_index, std::unique_ptr<ClassInfo>> byType;
+  std::unordered_map<std::type_index, std::unique_ptr<ClassInfo>> byType;
   std::map<std::string, ClassInfo*, std::less<>> byPath;
 };
 
@@ -31,11 +31,20 @@ std::string pathOfType(const std::type_info& type) {
 }  // namespace
 
 const Field* ClassInfo::field(std::string_view name) const {
-  if (_byName.size() != fields.size()) {
-    for (const auto& field : fields) _byName.put(field->name, field.get());
-  }
   const Field* const* found = _byName.find(name);
   return found ? *found : nullptr;
+}
+
+void ClassInfo::describe(std::string newPath) {
+  _byName.clear();
+  fields.clear();  // described again: the last description holds
+  path = std::move(newPath);
+  registry().byPath[path] = this;
+}
+
+void ClassInfo::add(std::unique_ptr<Field> field) {
+  _byName.put(field->name, field.get());
+  fields.push_back(std::move(field));
 }
 
 bool ClassInfo::isInstance(const Counted& object) const {
@@ -47,7 +56,9 @@ const ClassInfo* findClass(std::string_view path) {
   return found == registry().byPath.end() ? nullptr : found->second;
 }
 
-const ClassInfo& classOf(const Counted& object) { return detail::classEntry(typeid(object)); }
+const ClassInfo& classOf(const Counted& object) {
+  return detail::classEntry(typeid(object));
+}
 
 namespace detail {
 
@@ -58,12 +69,6 @@ ClassInfo& classEntry(const std::type_info& type) {
     entry->path = pathOfType(type);
   }
   return *entry;
-}
-
-void nameClass(ClassInfo& info, std::string path) {
-  info.fields.clear();  // described again: the last description holds
-  info.path = std::move(path);
-  registry().byPath[info.path] = &info;
 }
 
 }  // namespace detail

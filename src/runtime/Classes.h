@@ -13,8 +13,9 @@ namespace runtime {
 
 class ClassInfo;
 
-/// How a field travels in binary data (big-endian). `None` marks a field that never does.
-enum class Wire { None, Boolean, Byte, Short, Int, Long, Float, Double, String };
+/// How a field, or each element of a list, travels in binary data (big-endian). `Record` is for
+/// fields that hold described records; `None` marks a field that never travels.
+enum class Wire { None, Boolean, Byte, Short, Int, Long, Float, Double, String, Record };
 
 /// One field of a described class, read and written by name.
 class Field {
@@ -43,15 +44,22 @@ class ClassInfo {
   /// Whether the object is of this class or of one derived from it.
   bool isInstance(const Counted& object) const;
   /// An instance made with these constructor arguments, or nothing when no constructor takes them.
-  Ref<Counted> create(const std::vector<Value>& args = {}) const { return factory(args); }
+  Ref<Counted> create(const std::vector<Value>& args = {}) const {
+    return factory ? factory(args) : nullptr;
+  }
+
+  /// Gives it a path under which it is found, and no fields yet.
+  void describe(std::string path);
+  void add(std::unique_ptr<Field> field);
 
   std::string path;
+  const ClassInfo* base = nullptr;  ///< the class it derives from, where its description tells
   std::vector<std::unique_ptr<Field>> fields;
   bool (*instanceTest)(const Counted&) = nullptr;
   Ref<Counted> (*factory)(const std::vector<Value>&) = nullptr;
 
  private:
-  mutable OrderedMap<std::string_view, const Field*> _byName;
+  OrderedMap<std::string_view, const Field*> _byName;
 };
 
 /// The class registered under a path, or nothing.
@@ -62,7 +70,6 @@ const ClassInfo& classOf(const Counted& object);
 namespace detail {
 
 ClassInfo& classEntry(const std::type_info& type);
-void nameClass(ClassInfo& info, std::string path);
 
 template <class T, std::size_t... I>
 Ref<Counted> createFrom(const std::vector<Value>& args, std::index_sequence<I...>) {
@@ -114,6 +121,7 @@ struct FieldType {
     } else if constexpr (std::is_same_v<M, bool>) {
       member = value.flag();
     } else if constexpr (std::is_integral_v<M>) {
+      static_assert(sizeof(M) <= 4, "64-bit numbers are held as reals");
       member = static_cast<M>(value.integer());
     } else if constexpr (std::is_floating_point_v<M>) {
       member = value.number();
@@ -164,14 +172,21 @@ template <class T>
 class Description {
  public:
   explicit Description(std::string path) : _info(detail::infoOf<T>()) {
-    detail::nameClass(_info, std::move(path));
+    _info.describe(std::move(path));
+  }
+
+  template <class Base>
+  Description& extends() {
+    static_assert(std::is_base_of_v<Base, T>);
+    _info.base = &detail::infoOf<Base>();
+    return *this;
   }
 
   /// `Owner` is the class itself, or a base whose fields it inherits.
   template <class M, class Owner>
   Description& field(std::string name, M Owner::*member, Wire wire = Wire::None) {
     static_assert(std::is_base_of_v<Owner, T>);
-    _info.fields.push_back(std::make_unique<Member<M, Owner>>(std::move(name), member, wire));
+    _info.add(std::make_unique<Member<M, Owner>>(std::move(name), member, wire));
     return *this;
   }
 

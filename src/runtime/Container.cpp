@@ -6,19 +6,9 @@
 #include "runtime/Stage.h"
 
 namespace runtime {
-namespace {
-
-void tell(Node& child, const char* type) {
-  if (child.isHeard(type)) child.dispatch(make<Event>(type, true));
-}
-
-}  // namespace
 
 Container::~Container() {
-  for (const Ref<Node>& child : _children) {
-    child->_parent = nullptr;
-    child->setStage(nullptr);
-  }
+  for (const Ref<Node>& child : _children) child->_parent = nullptr;
 }
 
 Node* Container::childAt(int index) const {
@@ -37,16 +27,17 @@ int Container::indexOf(const Node* child) const {
 }
 
 void Container::addChildAt(const Ref<Node>& added, int index) {
-  if (!added || isWithin(added.get())) return;
-  Ref<Node> child = added;  // the caller's reference may be the old parent's own
+  Ref<Node> child = added, kept(this);  // the caller's reference may be the old parent's own
+  if (!child || isWithin(child.get())) return;
   if (child->_parent == this) return setChildIndex(child.get(), index);
   child->removeFromParent();
-  index = std::clamp(index, 0, numChildren());
-  _children.insert(_children.begin() + index, child);
+  if (child->_parent || isWithin(child.get())) return;  // a listener put it elsewhere
+  _children.insert(_children.begin() + std::clamp(index, 0, numChildren()), child);
   child->_parent = this;
-  child->areaChanged();
-  tell(*child, Event::Added);
-  if (child->_parent == this) child->setStage(_stage);
+  child->placeChanged();
+  child->setStage(_stage);
+  if (child->isHeard(Event::Added)) child->dispatch(make<Event>(Event::Added, true));
+  child->tellStage();
 }
 
 void Container::setChildIndex(Node* child, int index) {
@@ -60,39 +51,53 @@ void Container::setChildIndex(Node* child, int index) {
   } else {
     std::rotate(first + to, first + from, first + from + 1);
   }
-  child->lookChanged();
+  child->markChanged();
 }
-
-void Container::removeChild(Node* child) { removeChildAt(indexOf(child)); }
 
 Ref<Node> Container::removeChildAt(int index) {
   Ref<Node> child = childAt(index);
   if (!child) return nullptr;
-  tell(*child, Event::Removed);
-  index = indexOf(child.get());  // a listener may have moved or removed it
-  if (index < 0) return child;
-  if (_stage) _stage->leaveHole(*child);
-  child->areaChanged();
+  Ref<Container> kept(this);
+  Way way = child->isHeard(Event::Removed) ? child->wayUp(true) : Way{};
+  child->placeChanged();
   _children.erase(_children.begin() + index);
   child->_parent = nullptr;
   child->setStage(nullptr);
+  if (Ref<Stage> stage = _stage) stage->nodeLeft(*child);
+  if (!way.empty()) dispatch(*make<Event>(Event::Removed, true), way);
+  child->tellStage();
   return child;
 }
 
 void Container::removeChildren() {
-  while (numChildren() > 0) removeChildAt(numChildren() - 1);
+  for (int left = numChildren(); left > 0; --left) removeChildAt(numChildren() - 1);
 }
 
 Rect Container::contentBounds() const {
   Rect all;
   for (const Ref<Node>& child : _children) {
-    all = all.united(child->_matrix.apply(child->scrolledBounds()));
+    all = all.united(child->_matrix.apply(child->shownArea()));
   }
   return all;
 }
 
+double Container::contentOverhang() const {
+  double most = 0;
+  for (const Ref<Node>& child : _children) {
+    if (double own = child->overhang(); own > 0) {
+      most = std::max(most, own * child->_matrix.scale());
+    }
+  }
+  return most;
+}
+
 void Container::paint(Painter& painter) const {
   for (const Ref<Node>& child : _children) painter.draw(*child);
+}
+
+bool Container::paintsOnce() const {
+  return _children.empty() || (_children.size() == 1 && _children[0]->paintsOnce() &&
+                               _children[0]->_blendMode == BlendMode::Normal);
 }
 
 /// Calls `visit` with each visible child that shows something at the point, top-most first, and the
@@ -102,8 +107,8 @@ void Container::eachChildAt(Point point, Visit visit) const {
   for (int i = numChildren() - 1; i >= 0; --i) {
     Node& child = *_children[i];
     if (!child._visible || child._masked) continue;
-    Point inChild = child._matrix.inverse().apply(point);
-    if (const auto& window = child._scrollRect) inChild = {inChild.x + window->x, inChild.y + window->y};
+    if (!child._matrix.apply(child.shownArea()).contains(point)) continue;
+    Point inChild = child.inParent().inverse().apply(point);
     if (!child.clipsAway(inChild) && visit(child, inChild)) return;
   }
 }

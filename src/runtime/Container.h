@@ -13,8 +13,7 @@ class Container : public Node {
   ~Container() override;
 
   int numChildren() const { return static_cast<int>(_children.size()); }
-  /// Nothing outside the list; an index beyond the end adds on top.
-  Node* childAt(int index) const;
+  Node* childAt(int index) const;  ///< nothing outside the list
   Node* child(std::string_view name) const;
   template <class T>
   T* child(std::string_view name) const {
@@ -23,11 +22,12 @@ class Container : public Node {
   int indexOf(const Node* child) const;  ///< -1 when it is no child
   const std::vector<Ref<Node>>& children() const { return _children; }
 
-  /// A child that is already here moves; one that is elsewhere leaves its old parent first.
+  /// A child that is already here moves; one that is elsewhere leaves its old parent first. An
+  /// index beyond the end adds on top.
   virtual void addChild(const Ref<Node>& child) { addChildAt(child, numChildren()); }
   virtual void addChildAt(const Ref<Node>& child, int index);
   void setChildIndex(Node* child, int index);
-  void removeChild(Node* child);
+  void removeChild(Node* child) { removeChildAt(indexOf(child)); }
   Ref<Node> removeChildAt(int index);
   void removeChildren();
 
@@ -38,13 +38,13 @@ class Container : public Node {
  protected:
   Rect contentBounds() const override;
   void paint(Painter& painter) const override;
+  bool paintsOnce() const override;
   bool covers(Point point) const override;
   Node* touchedAt(Point point) override;
 
  private:
-  friend class Node;
-  friend class Damage;
-
+  double contentOverhang() const override;
+  std::span<const Ref<Node>> childNodes() const override { return _children; }
   template <class Visit>
   void eachChildAt(Point point, Visit visit) const;
 

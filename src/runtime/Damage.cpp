@@ -1,89 +1,103 @@
 #include "runtime/Damage.h"
 
 #include "runtime/Container.h"
+#include "runtime/Painter.h"
 
 namespace runtime {
 
 void Damage::add(const Rect& area) {
-  if (area.empty()) return;
   Rect added = area.wholePixels();
-  // Areas that meet become one; so do the first two when there are too many to be worth telling
-  // apart.
-  constexpr std::size_t Most = 12;
+  if (added.empty()) return;
   for (std::size_t i = 0; i < _areas.size();) {
-    if (_areas[i].meets(added) || _areas.size() >= Most) {
-      added = added.united(_areas[i]);
-      _areas.erase(_areas.begin() + i);
-      i = 0;
-    } else {
+    if (!_areas[i].meets(added)) {
       ++i;
+      continue;
     }
+    added = added.united(_areas[i]);
+    _areas.erase(_areas.begin() + i);
+    i = 0;  // it may meet now what it passed before
   }
   _areas.push_back(added);
+  constexpr std::size_t Most = 12;  // more would cost more than they save
+  if (_areas.size() > Most) joinClosest();
 }
 
-void Damage::collect(Node& root, const Rect& screen) { visit(root, {}, screen, false); }
+/// Joins the two areas whose union covers the least besides them.
+void Damage::joinClosest() {
+  double least = INFINITY;
+  std::size_t first = 0, second = 1;
+  for (std::size_t i = 0; i < _areas.size(); ++i) {
+    for (std::size_t j = i + 1; j < _areas.size(); ++j) {
+      double waste = _areas[i].united(_areas[j]).size() - _areas[i].size() - _areas[j].size();
+      if (waste < least) least = waste, first = i, second = j;
+    }
+  }
+  Rect joined = _areas[first].united(_areas[second]);
+  _areas.erase(_areas.begin() + second);
+  _areas.erase(_areas.begin() + first);
+  add(joined);
+}
+
+void Damage::collect(Node& root, const Rect& screen) {
+  markMovedMasks(root);
+  visit(root, {}, screen, false);
+}
+
+/// A mask may stand anywhere, also off the stage, and follows whatever it stands in.
+void Damage::markMovedMasks(const Node& root) {
+  for (Node* node : Node::maskWearers()) {
+    if (!node->isWithin(&root)) continue;
+    Rect area = node->mask()->getBounds(node);
+    if (area == node->_maskArea) continue;
+    node->_maskArea = area;
+    node->markChanged();
+  }
+}
 
 /// Brings the node's drawn area up to date and returns it. `moved` says that an ancestor changed
-/// and has reported the whole of its area already.
+/// and reports the whole of its area.
 Rect Damage::visit(Node& node, const Matrix& parent, const Rect& window, bool moved) {
   if (!moved && !node._changed && !node._changedWithin) return node._drawn;
+  if (node._changedWithin) node._filtered.reset();
   Rect before = node._drawn, now;
-  bool changed = node._changed;
-  if (changed || node._changedWithin) node._filtered.reset();
-  bool hidden = !node._visible || node._masked || node._color.invisible();
-  Matrix matrix = node._matrix.then(parent);
-  Rect inner = window;
-  if (node._scrollRect) {
-    const Rect& port = *node._scrollRect;
-    inner = window.shared(matrix.apply(Rect{0, 0, port.width, port.height}));
-    matrix = Matrix{1, 0, 0, 1, -port.x, -port.y}.then(matrix);
+  if (node._visible && !node._masked && !node._color.invisible()) {
+    now = visitContent(node, node._matrix.then(parent), window, moved || node._changed);
   }
-  constexpr double Overhang = 64;  // filters inside may reach this far beyond the node's bounds
-  bool shows = !hidden && matrix.apply(node.bounds()).grown(Overhang).meets(inner);
-  if (!shows) {
-    settle(node);
-  } else {
-    now = visitContent(node, matrix, inner, moved || changed);
-  }
-  node._changed = node._changedWithin = false;
+  // A change anywhere inside may change the whole of a filtered or blended picture.
+  bool isOne = !node._filters.empty() || node._blendMode != BlendMode::Normal;
+  bool allChanged = node._changed || isOne || now.empty();
+  if (allChanged && !moved) add(before), add(now);
+  if (now.empty()) settle(node);
   node._drawn = now;
-  if (changed && !moved) {
-    add(before);
-    add(now);
-  } else if (!moved && !node._filters.empty()) {
-    add(now);  // a change anywhere inside changes the whole filtered picture
-  }
+  node._changed = node._changedWithin = false;
   return now;
 }
 
-Rect Damage::visitContent(Node& node, const Matrix& matrix, const Rect& window, bool moved) {
-  double margin = 0;
-  for (const Filter& filter : node._filters) margin += filter.margin();
-  margin *= std::sqrt(std::abs(matrix.determinant()));
-  Rect area;
-  auto* container = dynamic_cast<Container*>(&node);
-  if (!container) {
-    area = matrix.apply(node.bounds()).grown(margin + 1).shared(window);  // 1 for soft edges
-  } else {
-    Rect reach = window.grown(margin);
-    for (const Ref<Node>& child : container->_children) {
-      area = area.united(visit(*child, matrix, reach, moved));
-    }
-    if (margin > 0 && !area.empty()) area = area.grown(margin).shared(window);
+Rect Damage::visitContent(Node& node, Matrix matrix, Rect window, bool moved) {
+  if (node._scrollRect) window = window.shared(Painter::onGrid(node.shownArea(), matrix));
+  matrix = node.scrolled(matrix);
+  Rect whole = Painter::reach(node, matrix).shared(window);
+  auto children = node.childNodes();
+  if (whole.empty() || children.empty()) return whole;
+  if (!node._filters.empty()) {
+    for (const Ref<Node>& child : children) settle(*child);
+    return whole;
   }
-  return area;
+  Rect area;
+  for (const Ref<Node>& child : children) {
+    area = area.united(visit(*child, matrix, window, moved));
+  }
+  // A layer may change what lies between its parts.
+  return node._blendMode == BlendMode::Normal ? area : whole;
 }
 
-/// Nothing of this node shows: forget where it was drawn and what changed in it.
+/// The node is not drawn by itself: forget where it was and what changed in it.
 void Damage::settle(Node& node) {
   node._drawn = {};
   node._changed = false;
-  if (!node._changedWithin) return;
-  node._changedWithin = false;
-  if (auto* container = dynamic_cast<Container*>(&node)) {
-    for (const Ref<Node>& child : container->_children) settle(*child);
-  }
+  if (!std::exchange(node._changedWithin, false)) return;
+  node._filtered.reset();
+  for (const Ref<Node>& child : node.childNodes()) settle(*child);
 }
 
 }  // namespace runtime

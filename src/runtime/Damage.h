@@ -20,8 +20,10 @@ class Damage {
   void clear() { _areas.clear(); }
 
  private:
+  void joinClosest();
+  void markMovedMasks(const Node& root);
   Rect visit(Node& node, const Matrix& parent, const Rect& window, bool moved);
-  Rect visitContent(Node& node, const Matrix& matrix, const Rect& window, bool moved);
+  Rect visitContent(Node& node, Matrix matrix, Rect window, bool moved);
   void settle(Node& node);
 
   std::vector<Rect> _areas;

@@ -11,7 +11,8 @@ void EventDispatcher::on(std::string_view type, Listener listener, int priority)
   std::erase_if(_listeners, [](const Entry& e) { return e.listener.expired(); });
   auto same = [&](const Entry& e) { return e.type == type && e.listener == listener; };
   if (std::ranges::any_of(_listeners, same)) return;
-  auto place = std::ranges::find_if(_listeners, [&](const Entry& e) { return e.priority < priority; });
+  auto place =
+      std::ranges::find_if(_listeners, [&](const Entry& e) { return e.priority < priority; });
   _listeners.insert(place, {std::string(type), std::move(listener), priority});
 }
 
@@ -31,22 +32,24 @@ bool EventDispatcher::isHeard(std::string_view type) const {
   return false;
 }
 
-bool EventDispatcher::dispatch(Event& event) {
-  Ref<Event> keptEvent(&event);
-  Ref<EventDispatcher> outerTarget = event._target;  // set when a listener sends the event on
-  event._stopped = event._stoppedAtOnce = event._prevented = false;
-  event._target = this;
-  std::vector<Ref<EventDispatcher>> path{this};
-  if (event.bubbles) {
-    while (EventDispatcher* next = path.back()->nextTarget()) path.push_back(next);
-  }
-  for (const Ref<EventDispatcher>& object : path) {
+EventDispatcher::Way EventDispatcher::wayUp(bool bubbles) {
+  Way way{this};
+  while (EventDispatcher* next = bubbles ? way.back()->nextTarget() : nullptr) way.push_back(next);
+  return way;
+}
+
+bool EventDispatcher::dispatch(Event& event, const Way& way) {
+  Ref<Event> kept(&event);
+  // A listener may send the same event again; its present way then goes on as if nothing happened.
+  Event::Sending outer = std::exchange(event._sending, {way.front()});
+  for (const Ref<EventDispatcher>& object : way) {
     object->callListeners(event);
-    if (event._stopped) break;
+    if (event._sending.stopped) break;
   }
-  event._currentTarget = nullptr;
-  event._target = outerTarget;
-  return !event._prevented;
+  bool prevented = event._sending.prevented;
+  event._sending = outer;
+  if (!outer.target) event._sending.prevented = prevented;
+  return !prevented;
 }
 
 void EventDispatcher::callListeners(Event& event) {
@@ -55,13 +58,13 @@ void EventDispatcher::callListeners(Event& event) {
     if (entry.type == event.type) due.push_back(entry.listener);
   }
   if (due.empty()) return;
-  event._currentTarget = this;
+  event._sending.currentTarget = this;
   for (const Listener& listener : due) {
     bool stillThere = std::ranges::any_of(
         _listeners, [&](const Entry& e) { return e.type == event.type && e.listener == listener; });
     if (!stillThere) continue;
     guard([&] { listener(event); });
-    if (event._stoppedAtOnce) return;
+    if (event._sending.stoppedAtOnce) return;
   }
 }
 

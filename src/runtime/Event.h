@@ -16,27 +16,31 @@ class Event : public Counted {
  public:
   explicit Event(std::string type, bool bubbles = false, bool cancelable = false)
       : type(std::move(type)), bubbles(bubbles), cancelable(cancelable) {}
+  /// A copy has not been sent yet.
+  Event(const Event& other)
+      : Counted(other), type(other.type), bubbles(other.bubbles), cancelable(other.cancelable) {}
 
   virtual Ref<Event> clone() const { return make<Event>(*this); }
 
   /// No later listener hears this event, neither on the present object nor on its ancestors.
-  void stopAtOnce() { _stoppedAtOnce = _stopped = true; }
+  void stopAtOnce() { _sending.stoppedAtOnce = _sending.stopped = true; }
   /// The present object's other listeners still hear it, its ancestors do not.
-  void stopBubbling() { _stopped = true; }
-  void preventDefault() { _prevented = cancelable; }
-  bool defaultPrevented() const { return _prevented; }
+  void stopBubbling() { _sending.stopped = true; }
+  void preventDefault() { _sending.prevented = cancelable; }
+  bool defaultPrevented() const { return _sending.prevented; }
 
-  /// The object it was sent from, and the one whose listeners are being called.
-  EventDispatcher* target() const { return _target.get(); }
-  EventDispatcher* currentTarget() const { return _currentTarget.get(); }
+  /// The object it was sent from, and the one whose listeners are being called. Nothing before and
+  /// after it is sent.
+  EventDispatcher* target() const { return _sending.target.get(); }
+  EventDispatcher* currentTarget() const { return _sending.currentTarget.get(); }
 
   const std::string type;
   const bool bubbles;
   const bool cancelable;
 
-  static constexpr const char* Frame = "frame";  ///< to every listener, also off the stage
-  static constexpr const char* Added = "added";  ///< to a parent: this node came in; bubbles
-  static constexpr const char* Removed = "removed";
+  static constexpr const char* Frame = "frame";      ///< to every listener, also off the stage
+  static constexpr const char* Added = "added";      ///< the node came into a parent; bubbles
+  static constexpr const char* Removed = "removed";  ///< it has left; still bubbles to that parent
   static constexpr const char* AddedToStage = "addedToStage";  ///< to every descendant
   static constexpr const char* RemovedFromStage = "removedFromStage";
   static constexpr const char* Resize = "resize";
@@ -45,11 +49,17 @@ class Event : public Counted {
   static constexpr const char* Change = "change";  ///< a text field's content was edited
   static constexpr const char* FocusIn = "focusIn";
   static constexpr const char* FocusOut = "focusOut";
+  /// To the node with the focus: a phone's keyboard came over the stage or left it.
+  static constexpr const char* SoftKeyboardActivate = "softKeyboardActivate";
+  static constexpr const char* SoftKeyboardDeactivate = "softKeyboardDeactivate";
 
  private:
   friend class EventDispatcher;
-  Ref<EventDispatcher> _target, _currentTarget;
-  bool _stopped = false, _stoppedAtOnce = false, _prevented = false;
+  struct Sending {
+    Ref<EventDispatcher> target, currentTarget;
+    bool stopped = false, stoppedAtOnce = false, prevented = false;
+  };
+  Sending _sending;
 };
 
 /// The pointer (mouse or first finger) or a touch point did something to a node. All bubble.
@@ -81,6 +91,10 @@ class KeyEvent : public Event {
   static constexpr const char* Down = "keyDown";
   static constexpr int Back = 27;  ///< the phone's back key, Escape on a desktop
   static constexpr int Enter = 13;
+  // For editing text; the codes of all keys are SDL's
+  static constexpr int Backspace = 8, Delete = 127, Home = 0x4000004A, End = 0x4000004D;
+  static constexpr int ArrowRight = 0x4000004F, ArrowLeft = 0x40000050;
+  static constexpr int ArrowDown = 0x40000051, ArrowUp = 0x40000052;
 
   const int key;
 };
@@ -99,12 +113,17 @@ class EventDispatcher : public Counted {
   bool isHeard(std::string_view type) const;
 
   /// Sends an event from this object; false when a listener prevented its default.
-  bool dispatch(Event& event);
+  bool dispatch(Event& event) { return dispatch(event, wayUp(event.bubbles)); }
   bool dispatch(const Ref<Event>& event) { return dispatch(*event); }
 
  protected:
   /// Where a bubbling event goes next.
   virtual EventDispatcher* nextTarget() const { return nullptr; }
+
+  /// The objects that an event from here reaches now, and sending it to them later on.
+  using Way = std::vector<Ref<EventDispatcher>>;
+  Way wayUp(bool bubbles);
+  static bool dispatch(Event& event, const Way& way);
 
  private:
   struct Entry {

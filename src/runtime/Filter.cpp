@@ -12,13 +12,13 @@ namespace {
 /// The bitmap's pixels row by row, and its channels as planes that can be blurred one by one.
 class Planes {
  public:
-  explicit Planes(BitmapData& bitmap)
-      : width(bitmap.width()), height(bitmap.height()), _surface(bitmap.surface()) {
-    cairo_surface_flush(_surface);
+  explicit Planes(BitmapData& bitmap) : width(bitmap.width()), height(bitmap.height()) {
+    cairo_surface_flush(bitmap.surface());
+    _bytes = cairo_image_surface_get_data(bitmap.surface());
+    _stride = cairo_image_surface_get_stride(bitmap.surface());
   }
   std::uint32_t* row(int y) const {
-    return reinterpret_cast<std::uint32_t*>(cairo_image_surface_get_data(_surface) +
-                                            std::size_t(y) * cairo_image_surface_get_stride(_surface));
+    return reinterpret_cast<std::uint32_t*>(_bytes + std::size_t(y) * _stride);
   }
   std::vector<float> channel(int shift) const {
     std::vector<float> plane(std::size_t(width) * height);
@@ -31,7 +31,8 @@ class Planes {
   const int width, height;
 
  private:
-  cairo_surface_t* _surface;
+  unsigned char* _bytes;
+  int _stride;
 };
 
 /// A box blur of one line of `count` values that lie `step` apart.
@@ -48,11 +49,13 @@ void blurLine(float* line, int count, int step, double size, std::vector<float>&
   }
 }
 
-void blurPlane(std::vector<float>& plane, int width, int height, const Filter& filter, double scale) {
+void blurPlane(std::vector<float>& plane, int width, int height, const Filter& filter,
+               double scale) {
   std::vector<float> sums;
   double x = filter.blurX * scale, y = filter.blurY * scale;
   for (int pass = 0; pass < std::clamp(filter.quality, 1, 15); ++pass) {
-    for (int i = 0; x > 1 && i < height; ++i) blurLine(&plane[std::size_t(i) * width], width, 1, x, sums);
+    for (int i = 0; x > 1 && i < height; ++i)
+      blurLine(&plane[std::size_t(i) * width], width, 1, x, sums);
     for (int i = 0; y > 1 && i < width; ++i) blurLine(&plane[i], height, width, y, sums);
   }
 }
@@ -68,7 +71,8 @@ void blurBitmap(const Planes& planes, const Filter& filter, double scale) {
     for (int y = 0; y < planes.height; ++y) {
       for (int x = 0; x < planes.width; ++x) {
         std::uint32_t& pixel = planes.row(y)[x];
-        pixel = (pixel & ~(0xFFu << shift)) | channelOf(plane[std::size_t(y) * planes.width + x], shift);
+        pixel = (pixel & ~(0xFFu << shift)) |
+                channelOf(plane[std::size_t(y) * planes.width + x], shift);
       }
     }
   }
@@ -81,14 +85,15 @@ void glowBitmap(const Planes& planes, const Filter& filter, double scale) {
   for (int y = 0; y < planes.height; ++y) {
     for (int x = 0; x < planes.width; ++x) {
       std::uint32_t& pixel = planes.row(y)[x];
-      float halo = std::min(255.0f, shape[std::size_t(y) * planes.width + x] * float(filter.strength)) *
-                   float(filter.alpha);
+      float halo =
+          std::min(255.0f, shape[std::size_t(y) * planes.width + x] * float(filter.strength)) *
+          float(filter.alpha);
       float under = halo * float(255 - (pixel >> 24)) / 255;
       auto mixed = [&](int shift, float color) {
         return channelOf(float(pixel >> shift & 0xFF) + under * color / 255, shift);
       };
-      pixel = mixed(24, 255) | mixed(16, filter.color >> 16 & 0xFF) | mixed(8, filter.color >> 8 & 0xFF) |
-              mixed(0, filter.color & 0xFF);
+      pixel = mixed(24, 255) | mixed(16, filter.color >> 16 & 0xFF) |
+              mixed(8, filter.color >> 8 & 0xFF) | mixed(0, filter.color & 0xFF);
     }
   }
 }
@@ -133,9 +138,15 @@ double Filter::margin() const {
 void applyFilter(BitmapData& bitmap, const Filter& filter, double scale) {
   if (bitmap.disposed()) return;
   switch (filter.kind) {
-    case Filter::Kind::Blur: blurBitmap(Planes(bitmap), filter, scale); break;
-    case Filter::Kind::Glow: glowBitmap(Planes(bitmap), filter, scale); break;
-    case Filter::Kind::ColorMatrix: mixChannels(bitmap, filter.matrix); break;
+    case Filter::Kind::Blur:
+      blurBitmap(Planes(bitmap), filter, scale);
+      break;
+    case Filter::Kind::Glow:
+      glowBitmap(Planes(bitmap), filter, scale);
+      break;
+    case Filter::Kind::ColorMatrix:
+      mixChannels(bitmap, filter.matrix);
+      break;
   }
   bitmap.touched();
 }

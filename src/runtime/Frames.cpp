@@ -1,7 +1,5 @@
 #include "runtime/Frames.h"
 
-#include <algorithm>
-
 #include "runtime/Node.h"
 
 namespace runtime {
@@ -12,15 +10,15 @@ Frames& Frames::instance() {
 }
 
 void Frames::add(Node* node) {
-  if (std::ranges::find(_nodes, node) == _nodes.end()) _nodes.push_back(node);
+  _nodes.put(node, node);
+}
+void Frames::remove(Node* node) {
+  _nodes.remove(node);
 }
 
-void Frames::remove(Node* node) { std::erase(_nodes, node); }
-
 void Frames::fire() {
-  std::vector<Weak<Node>> due(_nodes.begin(), _nodes.end());
   Ref<Event> frame = make<Event>(Event::Frame);
-  for (const Weak<Node>& weak : due) {
+  for (const Weak<Node>& weak : _nodes.values()) {
     if (Ref<Node> node = weak.lock()) node->dispatch(frame);
   }
 }

@@ -1,7 +1,6 @@
 #pragma once
 
-#include <vector>
-
+#include "runtime/OrderedMap.h"
 #include "runtime/Ref.h"
 
 namespace runtime {
@@ -19,7 +18,7 @@ class Frames {
   void fire();
 
  private:
-  std::vector<Node*> _nodes;
+  OrderedMap<Node*, Weak<Node>> _nodes;
 };
 
 }  // namespace runtime

@@ -15,10 +15,9 @@ struct Rect {
 
   double right() const { return x + width; }
   double bottom() const { return y + height; }
+  double size() const { return width * height; }
   bool empty() const { return width <= 0 || height <= 0; }
-  bool contains(Point p) const {
-    return p.x >= x && p.y >= y && p.x < right() && p.y < bottom();
-  }
+  bool contains(Point p) const { return p.x >= x && p.y >= y && p.x < right() && p.y < bottom(); }
   Rect united(const Rect& other) const {
     if (other.empty()) return *this;
     if (empty()) return other;
@@ -39,6 +38,7 @@ struct Rect {
   Rect grown(double by) const { return {x - by, y - by, width + 2 * by, height + 2 * by}; }
   /// The smallest rectangle of whole pixels around it.
   Rect wholePixels() const {
+    if (empty()) return {};
     double left = std::floor(x), top = std::floor(y);
     return {left, top, std::ceil(right()) - left, std::ceil(bottom()) - top};
   }
@@ -62,12 +62,23 @@ struct Matrix {
   }
   /// This map first, then `outer`.
   Matrix then(const Matrix& outer) const {
-    return {outer.a * a + outer.c * b,           outer.b * a + outer.d * b,
-            outer.a * c + outer.c * d,           outer.b * c + outer.d * d,
-            outer.a * tx + outer.c * ty + outer.tx, outer.b * tx + outer.d * ty + outer.ty};
+    return {outer.a * a + outer.c * b,
+            outer.b * a + outer.d * b,
+            outer.a * c + outer.c * d,
+            outer.b * c + outer.d * d,
+            outer.a * tx + outer.c * ty + outer.tx,
+            outer.b * tx + outer.d * ty + outer.ty};
   }
   double determinant() const { return a * d - b * c; }
-  /// The way back; a flat matrix gives one that maps everything to the origin.
+  double scale() const { return std::sqrt(std::abs(determinant())); }  ///< on average
+  /// Whether it makes everything too thin to be seen, so that there is no useful way back.
+  bool isFlat() const {
+    constexpr double Most = 30000;  // of the way back, which Cairo keeps in 16 bits
+    double size = std::abs(determinant());
+    double longest = std::max({std::abs(a), std::abs(b), std::abs(c), std::abs(d)});
+    return size == 0 || longest > size * Most;
+  }
+  /// The way back; without a determinant one that maps everything to the origin.
   Matrix inverse() const {
     double det = determinant();
     if (det == 0) return {0, 0, 0, 0, 0, 0};

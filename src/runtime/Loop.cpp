@@ -18,22 +18,32 @@ void Loop::setFrameRate(double framesPerSecond) {
 }
 
 void Loop::add(Callback<> poll) {
+  hurry();
   if (std::ranges::find(_polls, poll) == _polls.end()) _polls.push_back(std::move(poll));
 }
 
-void Loop::remove(const Callback<>& poll) { std::erase(_polls, poll); }
+void Loop::remove(const Callback<>& poll) {
+  std::erase(_polls, poll);
+}
 
 int Loop::after(double ms, Callback<> call) {
   _timers.put(++_lastTimer, {processTime() + ms, std::move(call)});
   return _lastTimer;
 }
 
-void Loop::cancel(int timer) { _timers.remove(timer); }
+void Loop::cancel(int timer) {
+  _timers.remove(timer);
+}
 
 void Loop::runTimers(double now) {
-  for (int id : _timers.keys()) {
+  std::vector<std::pair<double, int>> due;
+  for (const auto& [id, timer] : _timers) {
+    if (timer.due <= now) due.emplace_back(timer.due, id);
+  }
+  std::ranges::sort(due);
+  for (auto [time, id] : due) {
     Timer* timer = _timers.find(id);
-    if (!timer || timer->due > now) continue;
+    if (!timer) continue;  // cancelled by one before it
     Callback<> call = timer->call;
     _timers.remove(id);
     guard(call);
@@ -42,6 +52,7 @@ void Loop::runTimers(double now) {
 
 bool Loop::turn() {
   double now = processTime();
+  _hurried = false;
   runTimers(now);
   std::erase_if(_polls, [](const Callback<>& poll) { return poll.expired(); });
   for (const Callback<>& poll : std::vector(_polls)) guard(poll);
@@ -54,6 +65,12 @@ bool Loop::turn() {
   return true;
 }
 
-double Loop::untilFrame() const { return std::max(0.0, _nextFrame - processTime()); }
+double Loop::rest() const {
+  constexpr double Hurried = 2;
+  double until = _nextFrame;
+  for (int id : _timers.keys()) until = std::min(until, _timers.find(id)->due);
+  double rest = std::max(0.0, until - processTime());
+  return _hurried ? std::min(rest, Hurried) : rest;
+}
 
 }  // namespace runtime

@@ -26,8 +26,10 @@ class Loop {
 
   /// Does what is due; true when that included a frame, so that the screen wants drawing.
   bool turn();
-  /// Milliseconds until the next frame is due.
-  double untilFrame() const;
+  /// For whoever is polled and expects something at any moment: the next turn comes very soon.
+  void hurry() { _hurried = true; }
+  /// How long the program may sleep before the next turn, in milliseconds.
+  double rest() const;
 
  private:
   struct Timer {
@@ -42,6 +44,7 @@ class Loop {
   int _lastTimer = 0;
   double _frameRate = 30;
   double _nextFrame = 0;
+  bool _hurried = false;
 };
 
 }  // namespace runtime

@@ -12,9 +12,17 @@ namespace {
 
 constexpr double Degree = std::numbers::pi / 180;
 
+/// Cosine and sine, exact for quarter turns, so that these stay on the pixel grid.
+Point direction(double degrees) {
+  constexpr Point Quarters[] = {{1, 0}, {0, 1}, {-1, 0}, {0, -1}};
+  double quarters = degrees / 90;
+  if (quarters == std::round(quarters)) return Quarters[static_cast<int>(quarters) & 3];
+  return {std::cos(degrees * Degree), std::sin(degrees * Degree)};
+}
+
 constexpr std::array<std::string_view, 14> BlendNames = {
-    "normal", "layer", "multiply", "screen", "lighten", "darken", "difference",
-    "add", "subtract", "invert", "alpha", "erase", "overlay", "hardlight"};
+    "normal", "layer",    "multiply", "screen", "lighten", "darken",  "difference",
+    "add",    "subtract", "invert",   "alpha",  "erase",   "overlay", "hardlight"};
 
 }  // namespace
 
@@ -24,10 +32,12 @@ BlendMode blendModeByName(std::string_view name) {
                                    : static_cast<BlendMode>(found - BlendNames.begin());
 }
 
-std::string_view blendModeName(BlendMode mode) { return BlendNames[static_cast<int>(mode)]; }
+std::string_view blendModeName(BlendMode mode) {
+  return BlendNames[static_cast<int>(mode)];
+}
 
 Node::~Node() {
-  if (_mask) _mask->_masked = nullptr;
+  setMask(nullptr);
   if (hasListener(Event::Frame)) Frames::instance().remove(this);
 }
 
@@ -45,60 +55,55 @@ void Node::removeFromParent() {
 // Place
 
 void Node::setX(double x) {
-  if (_matrix.tx == x) return;
+  if (_matrix.tx == x || !std::isfinite(x)) return;
   _matrix.tx = x;
-  areaChanged();
+  placeChanged();
 }
 
 void Node::setY(double y) {
-  if (_matrix.ty == y) return;
+  if (_matrix.ty == y || !std::isfinite(y)) return;
   _matrix.ty = y;
-  areaChanged();
+  placeChanged();
 }
 
 void Node::setScaleX(double scale) {
-  if (_scaleX == scale) return;
+  if (_scaleX == scale || !std::isfinite(scale)) return;
   _scaleX = scale;
   composeMatrix();
 }
 
 void Node::setScaleY(double scale) {
-  if (_scaleY == scale) return;
+  if (_scaleY == scale || !std::isfinite(scale)) return;
   _scaleY = scale;
   composeMatrix();
 }
 
-double Node::rotation() const { return _turnX / Degree; }
-
 void Node::setRotation(double degrees) {
-  double turn = std::remainder(degrees, 360) * Degree;
-  double skew = _turnY - _turnX;
-  _turnX = turn;
-  _turnY = turn + skew;
+  if (_rotation == degrees || !std::isfinite(degrees)) return;
+  _rotation = std::remainder(degrees, 360);
   composeMatrix();
 }
 
 void Node::composeMatrix() {
-  if (_turnX == 0 && _turnY == 0) {
-    _matrix.a = _scaleX, _matrix.b = 0, _matrix.c = 0, _matrix.d = _scaleY;
-  } else {
-    _matrix.a = _scaleX * std::cos(_turnX), _matrix.b = _scaleX * std::sin(_turnX);
-    _matrix.c = -_scaleY * std::sin(_turnY), _matrix.d = _scaleY * std::cos(_turnY);
-  }
-  areaChanged();
+  Point x = direction(_rotation), y = direction(_rotation + _skew);
+  _matrix.a = _scaleX * x.x, _matrix.b = _scaleX * x.y;
+  _matrix.c = -_scaleY * y.y, _matrix.d = _scaleY * y.x;
+  placeChanged();
 }
 
-void Node::setMatrix(const Matrix& matrix) {
-  if (_matrix == matrix) return;
-  _matrix = matrix;
-  _scaleX = std::hypot(matrix.a, matrix.b);
-  _scaleY = std::hypot(matrix.c, matrix.d);
-  bool mirrored = matrix.determinant() < 0;
-  if (mirrored) _scaleX = -_scaleX;
-  double side = mirrored ? -1 : 1;
-  _turnX = _scaleX == 0 ? 0 : std::atan2(side * matrix.b, side * matrix.a);
-  _turnY = _scaleY == 0 ? _turnX : std::atan2(-matrix.c, matrix.d);
-  areaChanged();
+void Node::setMatrix(const Matrix& m) {
+  if (_matrix == m || !std::isfinite(m.a + m.b + m.c + m.d + m.tx + m.ty)) return;
+  _matrix = m;
+  // A mirrored node is read as turned as little as possible.
+  bool mirrored = m.determinant() < 0, mirroredX = mirrored && m.a < 0;
+  double sideX = mirroredX ? -1 : 1, sideY = mirrored && !mirroredX ? -1 : 1;
+  _scaleX = sideX * std::hypot(m.a, m.b);
+  _scaleY = sideY * std::hypot(m.c, m.d);
+  double turnX = std::atan2(sideX * m.b, sideX * m.a) / Degree;
+  double turnY = std::atan2(-sideY * m.c, sideY * m.d) / Degree;
+  _rotation = _scaleX == 0 ? turnY : turnX;
+  _skew = _scaleX == 0 || _scaleY == 0 ? 0 : turnY - turnX;
+  placeChanged();
 }
 
 void Node::setTransform(const Transform& transform) {
@@ -106,58 +111,89 @@ void Node::setTransform(const Transform& transform) {
   setColorTransform(transform.color);
 }
 
-double Node::width() const { return _matrix.apply(scrolledBounds()).width; }
-double Node::height() const { return _matrix.apply(scrolledBounds()).height; }
-
-void Node::setWidth(double width) {
-  double content = scrolledBounds().width;
-  if (content > 0 && std::isfinite(width)) setScaleX(width / content);
+double Node::width() const {
+  return _matrix.apply(shownArea()).width;
+}
+double Node::height() const {
+  return _matrix.apply(shownArea()).height;
 }
 
+void Node::setWidth(double width) {
+  fitSide(width, false);
+}
 void Node::setHeight(double height) {
-  double content = scrolledBounds().height;
-  if (content > 0 && std::isfinite(height)) setScaleY(height / content);
+  fitSide(height, true);
+}
+
+void Node::fitSide(double size, bool upright) {
+  Point turn = direction(_rotation);
+  bool alongX = upright == (std::abs(turn.y) > std::abs(turn.x));
+  double length = alongX ? shownArea().width : shownArea().height;
+  if (length <= 0) return;
+  double scale = std::copysign(size / length, alongX ? _scaleX : _scaleY);  // it stays mirrored
+  alongX ? setScaleX(scale) : setScaleY(scale);
 }
 
 Rect Node::bounds() const {
   if (!_boundsKnown) {
     _bounds = contentBounds();
+    _overhang = contentOverhang();
+    for (const Filter& filter : _filters) _overhang += filter.margin();
     _boundsKnown = true;
   }
   return _bounds;
 }
 
-Rect Node::scrolledBounds() const {
-  if (_scrollRect) return {0, 0, _scrollRect->width, _scrollRect->height};
-  return bounds();
-}
-
 Rect Node::getBounds(const Node* space) const {
-  if (space == this) return scrolledBounds();
-  if (space == _parent) return _matrix.apply(scrolledBounds());
-  Matrix toSpace = stageMatrix();
-  if (space) toSpace = toSpace.then(space->stageMatrix().inverse());
-  return toSpace.apply(scrolledBounds());
+  if (space == this) return _scrollRect.value_or(bounds());
+  return _matrix.then(between(_parent, space)).apply(shownArea());
 }
 
-Matrix Node::stageMatrix() const {
-  Matrix matrix = _matrix;
-  if (_scrollRect) matrix = Matrix{1, 0, 0, 1, -_scrollRect->x, -_scrollRect->y}.then(matrix);
-  return _parent ? matrix.then(_parent->stageMatrix()) : matrix;
+Matrix Node::scrolled(const Matrix& place) const {
+  if (!_scrollRect) return place;
+  return Matrix{1, 0, 0, 1, -_scrollRect->x, -_scrollRect->y}.then(place);
+}
+
+/// From one node's coordinates to another's; nothing is the top. What both share is left out and so
+/// adds no rounding.
+Matrix Node::between(const Node* from, const Node* to) {
+  Matrix up, down;
+  const Node* shared = from;
+  for (; shared && !(to && to->isWithin(shared)); shared = shared->_parent) {
+    up = up.then(shared->inParent());
+  }
+  for (; to != shared; to = to->_parent) down = down.then(to->inParent());
+  return up.then(down.inverse());
 }
 
 void Node::setScrollRect(std::optional<Rect> rect) {
   if (_scrollRect == rect) return;
+  if (rect && !std::isfinite(rect->x + rect->y + rect->width + rect->height)) return;
   _scrollRect = rect;
-  areaChanged();
+  placeChanged();
 }
 
 void Node::setMask(Ref<Node> mask) {
-  if (_mask == mask) return;
-  if (_mask) _mask->_masked = nullptr;
+  if (_mask == mask || mask == this) return;
+  if (_mask) {
+    std::erase(maskWearers(), this);
+    _mask->_masked = nullptr;
+    _mask->markChanged();
+  }
   _mask = std::move(mask);
-  if (_mask) _mask->_masked = this;
-  lookChanged();
+  if (_mask) {
+    if (_mask->_masked) _mask->_masked->setMask(nullptr);
+    maskWearers().push_back(this);
+    _mask->_masked = this;
+    _mask->markChanged();
+  }
+  markChanged();
+}
+
+/// All nodes that have a mask.
+std::vector<Node*>& Node::maskWearers() {
+  static auto* nodes = new std::vector<Node*>;  // outlives every node
+  return *nodes;
 }
 
 // Look
@@ -165,47 +201,54 @@ void Node::setMask(Ref<Node> mask) {
 void Node::setVisible(bool visible) {
   if (_visible == visible) return;
   _visible = visible;
-  lookChanged();
+  markChanged();
 }
 
 void Node::setAlpha(double alpha) {
-  if (_color.alphaMultiplier == alpha) return;
+  if (_color.alphaMultiplier == alpha || !std::isfinite(alpha)) return;
   _color.alphaMultiplier = alpha;
-  lookChanged();
+  markChanged();
 }
 
 void Node::setColorTransform(const ColorTransform& color) {
-  if (_color == color) return;
+  const ColorTransform& c = color;
+  double sum = c.redMultiplier + c.redOffset + c.greenMultiplier + c.greenOffset +
+               c.blueMultiplier + c.blueOffset + c.alphaMultiplier + c.alphaOffset;
+  if (_color == color || !std::isfinite(sum)) return;
   _color = color;
-  lookChanged();
+  markChanged();
 }
 
 void Node::setBlendMode(BlendMode mode) {
   if (_blendMode == mode) return;
   _blendMode = mode;
-  lookChanged();
+  markChanged();
 }
 
 void Node::setFilters(std::vector<Filter> filters) {
   if (_filters == filters) return;
   _filters = std::move(filters);
-  lookChanged();
+  areaChanged();
 }
 
 // Input
 
-Point Node::pointer() const { return _stage ? fromStage(_stage->pointerOnStage()) : Point{}; }
+Point Node::pointer() const {
+  return _stage ? fromStage(_stage->pointerOnStage()) : Point{};
+}
 
 bool Node::clipsAway(Point point) const {
   if (_scrollRect && !_scrollRect->contains(point)) return true;
   return _mask && !_mask->getBounds(this).contains(point);
 }
 
-EventDispatcher* Node::nextTarget() const { return _parent; }
+EventDispatcher* Node::nextTarget() const {
+  return _parent;
+}
 
 void Node::on(std::string_view type, Listener listener, int priority) {
   EventDispatcher::on(type, std::move(listener), priority);
-  if (type == Event::Frame) Frames::instance().add(this);
+  if (type == Event::Frame && hasListener(type)) Frames::instance().add(this);
 }
 
 void Node::off(std::string_view type, const Listener& listener) {
@@ -216,36 +259,51 @@ void Node::off(std::string_view type, const Listener& listener) {
 // Change
 
 void Node::areaChanged() {
-  // A known area stands on known areas below it, so the first unknown one ends the walk.
   _boundsKnown = false;
-  for (Node* node = _parent; node && node->_boundsKnown; node = node->_parent) {
-    node->_boundsKnown = false;
-  }
-  lookChanged();
+  _filtered.reset();
+  placeChanged();
 }
 
 void Node::lookChanged() {
+  _filtered.reset();
+  markChanged();
+}
+
+void Node::placeChanged() {
+  // A known area stands on known areas below it, so the first unknown one ends the walk.
+  for (Node* node = _parent; node && node->_boundsKnown; node = node->_parent) {
+    node->_boundsKnown = false;
+  }
+  markChanged();
+}
+
+void Node::markChanged() {
   _changed = true;
   for (Node* node = _parent; node && !node->_changedWithin; node = node->_parent) {
     node->_changedWithin = true;
   }
-  if (_masked) _masked->lookChanged();
 }
 
 void Node::setStage(Stage* stage) {
   if (_stage == stage) return;
   _stage = stage;
+  for (const Ref<Node>& child : childNodes()) child->setStage(stage);
+}
+
+/// Tells the node and then everything in it, each once, whatever their listeners do to the tree.
+void Node::tellStage() {
   Ref<Node> kept(this);
-  if (auto* container = dynamic_cast<Container*>(this)) {
-    for (const Ref<Node>& child : std::vector(container->_children)) {
-      if (child->_parent == this) child->setStage(stage);
-    }
+  bool onStage = _stage != nullptr;
+  if (_toldOnStage != onStage) {
+    _toldOnStage = onStage;
+    onStage ? enteredStage() : leftStage();
+    const char* type = onStage ? Event::AddedToStage : Event::RemovedFromStage;
+    if (_toldOnStage == onStage && hasListener(type)) dispatch(make<Event>(type));
   }
-  if (_stage != stage) return;  // a listener below moved this node on
-  stage ? enteredStage() : leftStage();
-  const char* type = stage ? Event::AddedToStage : Event::RemovedFromStage;
-  if (!hasListener(type)) return;
-  dispatch(make<Event>(type));
+  auto children = childNodes();
+  for (const Ref<Node>& child : std::vector(children.begin(), children.end())) {
+    if (child->_parent == this) child->tellStage();
+  }
 }
 
 }  // namespace runtime

@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <optional>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -16,8 +17,20 @@ class Painter;
 class Stage;
 
 enum class BlendMode {
-  Normal, Layer, Multiply, Screen, Lighten, Darken, Difference, Add, Subtract, Invert, Alpha, Erase,
-  Overlay, HardLight
+  Normal,
+  Layer,
+  Multiply,
+  Screen,
+  Lighten,
+  Darken,
+  Difference,
+  Add,
+  Subtract,
+  Invert,
+  Alpha,
+  Erase,
+  Overlay,
+  HardLight
 };
 /// By the names that animation files store, as "add"; an unknown name is normal.
 BlendMode blendModeByName(std::string_view name);
@@ -50,23 +63,26 @@ class Node : public EventDispatcher {
   void setScaleX(double scale);
   void setScaleY(double scale);
   void setScale(double scale) { setScaleX(scale), setScaleY(scale); }
-  double rotation() const;  ///< degrees, clockwise, -180 to 180
+  double rotation() const { return _rotation; }  ///< degrees, clockwise, -180 to 180
   void setRotation(double degrees);
   const Matrix& matrix() const { return _matrix; }
   void setMatrix(const Matrix& matrix);
   Transform transform() const { return {_matrix, _color}; }
   void setTransform(const Transform& transform);
 
-  /// The size in the parent; setting it scales the node. A node without content keeps its scale.
+  /// The size in the parent. Setting it scales the node along the side that lies closest, so that a
+  /// node that is not turned gets just this size; one without content keeps its scale.
   virtual double width() const;
   virtual double height() const;
   virtual void setWidth(double width);
   virtual void setHeight(double height);
 
-  /// The content's area in the node's own coordinates, and in another node's.
+  /// The content's area in the node's own coordinates.
   Rect bounds() const;
+  /// The area that counts as the node's, in the coordinates of any node; in the stage's without
+  /// one.
   Rect getBounds(const Node* space) const;
-  Matrix stageMatrix() const;  ///< from this node to the top of its tree
+  Matrix stageMatrix() const { return between(this, nullptr); }  ///< to the top of its tree
   Point toStage(Point local) const { return stageMatrix().apply(local); }
   Point fromStage(Point onStage) const { return stageMatrix().inverse().apply(onStage); }
 
@@ -74,7 +90,8 @@ class Node : public EventDispatcher {
   /// and is the node's size. An empty rectangle shows nothing.
   const std::optional<Rect>& scrollRect() const { return _scrollRect; }
   void setScrollRect(std::optional<Rect> rect);
-  /// Shows the node only within the bounds of another one, which is not drawn itself.
+  /// Shows the node only within the bounds of another one, which is not drawn itself and is the
+  /// mask of one node at a time.
   Node* mask() const { return _mask.get(); }
   void setMask(Ref<Node> mask);
 
@@ -106,7 +123,7 @@ class Node : public EventDispatcher {
   /// What a kind of node brings: its area and its drawing.
   virtual Rect contentBounds() const = 0;
   virtual void paint(Painter& painter) const = 0;
-  /// Whether it draws with one stroke, so that a blend mode needs no layer of its own.
+  /// Whether it draws with one stroke at most, so that a blend mode needs no layer of its own.
   virtual bool paintsOnce() const { return false; }
   /// Whether something of it lies at a point of its own area, and which node a touch there means.
   virtual bool covers(Point point) const { return bounds().contains(point); }
@@ -133,33 +150,51 @@ class Node : public EventDispatcher {
   friend class Damage;
   friend class Stage;
 
+  static Matrix between(const Node* from, const Node* to);
+  /// From own coordinates, when `place` is where the shown area goes.
+  Matrix scrolled(const Matrix& place) const;
+  Matrix inParent() const { return scrolled(_matrix); }
+  /// What is measured and drawn, with the scroll rectangle at the origin.
+  Rect shownArea() const {
+    return _scrollRect ? Rect{0, 0, _scrollRect->width, _scrollRect->height} : bounds();
+  }
+  /// How far filters in the node may draw beyond its bounds.
+  double overhang() const { return bounds(), _overhang; }
+  virtual double contentOverhang() const { return 0; }
   void composeMatrix();
-  void setStage(Stage* stage);
-  Rect scrolledBounds() const;  // in own coordinates as drawn: the scroll rectangle at the origin
+  void fitSide(double size, bool upright);
   bool clipsAway(Point point) const;
+
+  void setStage(Stage* stage);  // first for the whole branch,
+  void tellStage();             // then its listeners hear of it
+  virtual std::span<const Ref<Node>> childNodes() const { return {}; }
+
+  void placeChanged();
+  void markChanged();
+  static std::vector<Node*>& maskWearers();
+
+  // Place and drawing, together because each frame may look at them on thousands of nodes
+  Matrix _matrix;
+  mutable Rect _bounds;
+  mutable double _overhang = 0;
+  Rect _drawn;  // where on the screen it was last drawn
+  mutable bool _boundsKnown = false;
+  bool _changed = true, _changedWithin = true;  // since then
+  bool _visible = true;
+  bool _touchable = true;
+  bool _toldOnStage = false;
+  BlendMode _blendMode = BlendMode::Normal;
+  Node* _masked = nullptr;  // the node that this one is the mask of
+  ColorTransform _color;
+  std::optional<Rect> _scrollRect;
 
   std::string _name;
   Container* _parent = nullptr;
   Stage* _stage = nullptr;
-
-  Matrix _matrix;
-  double _scaleX = 1, _scaleY = 1, _turnX = 0, _turnY = 0;  // radians; they differ when skewed
-  ColorTransform _color;
-  std::optional<Rect> _scrollRect;
+  double _scaleX = 1, _scaleY = 1, _rotation = 0, _skew = 0;
   Ref<Node> _mask;
-  Node* _masked = nullptr;  // the node that this one is the mask of
+  Rect _maskArea;  // as last drawn
   std::vector<Filter> _filters;
-  BlendMode _blendMode = BlendMode::Normal;
-  bool _visible = true;
-  bool _touchable = true;
-
-  mutable bool _boundsKnown = false;
-  mutable Rect _bounds;
-
-  // For drawing only what changed: where this node and its content were last drawn on the screen,
-  // whether it changed since, and whether anything in it did.
-  Rect _drawn;
-  bool _changed = true, _changedWithin = true;
   struct Filtered;
   mutable std::shared_ptr<Filtered> _filtered;
 };

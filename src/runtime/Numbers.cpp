@@ -10,7 +10,9 @@ namespace {
 
 constexpr double NotANumber = std::numeric_limits<double>::quiet_NaN();
 
-bool isSpace(char c) { return c == ' ' || (c >= '\t' && c <= '\r'); }
+bool isSpace(char c) {
+  return c == ' ' || (c >= '\t' && c <= '\r');
+}
 
 std::string_view trimmed(std::string_view text) {
   while (!text.empty() && isSpace(text.front())) text.remove_prefix(1);
@@ -60,6 +62,13 @@ double hexNumber(std::string_view& text) {
   return read ? number : NotANumber;
 }
 
+/// What a decimal text gives that is too large or too small for a real.
+double outOfRange(std::string_view text) {
+  std::size_t exponent = text.find_first_of("eE");
+  bool tiny = exponent == text.npos ? text[0] == '0' || text[0] == '.' : text[exponent + 1] == '-';
+  return tiny ? 0 : std::numeric_limits<double>::infinity();
+}
+
 /// Reads the longest number at the front of the text and takes it off.
 double takeNumber(std::string_view& text) {
   std::string_view rest = text;
@@ -72,15 +81,13 @@ double takeNumber(std::string_view& text) {
   if (rest.starts_with("Infinity")) {
     number = std::numeric_limits<double>::infinity();
     rest.remove_prefix(8);
-  } else if (!rest.empty() && (std::isdigit(static_cast<unsigned char>(rest.front())) ||
-                               rest.front() == '.')) {
+  } else if (!rest.empty() &&
+             (std::isdigit(static_cast<unsigned char>(rest.front())) || rest.front() == '.')) {
     auto read = std::from_chars(rest.data(), rest.data() + rest.size(), number);
     if (read.ec == std::errc::invalid_argument) return NotANumber;
-    if (read.ec == std::errc::result_out_of_range) {
-      std::string copy(rest.data(), read.ptr);
-      number = std::strtod(copy.c_str(), nullptr);
-    }
-    rest.remove_prefix(read.ptr - rest.data());
+    std::size_t length = read.ptr - rest.data();
+    if (read.ec == std::errc::result_out_of_range) number = outOfRange(rest.substr(0, length));
+    rest.remove_prefix(length);
   } else {
     return NotANumber;
   }
@@ -148,7 +155,10 @@ std::int32_t toInt32(double number) {
 
 std::string numberToText(double number) {
   if (std::isnan(number)) return "NaN";
-  if (number == 0) return "0";
+  constexpr double Exact = 9007199254740992;  // whole numbers up to here are written as they are
+  if (std::abs(number) < Exact && number == std::trunc(number)) {
+    return std::to_string(static_cast<std::int64_t>(number));
+  }
   if (number < 0) return "-" + numberToText(-number);
   if (std::isinf(number)) return "Infinity";
   Decimal decimal = shortestDecimal(number);
@@ -162,6 +172,7 @@ std::string numberToText(double number) {
 std::string numberToFixed(double number, int decimals) {
   if (!std::isfinite(number) || std::abs(number) >= 1e21) return numberToText(number);
   if (number < 0) return "-" + numberToFixed(-number, decimals);
+  number = std::abs(number);  // no sign on a negative 0
   decimals = std::clamp(decimals, 0, 20);
   constexpr int More = 30;  // enough to tell an exact half from a number near it
   std::string exact = fixedText(number, decimals + More);

@@ -8,11 +8,11 @@ namespace runtime {
 
 /// Number and text conversions as ECMAScript defines them; the whole system uses these alone.
 
-std::int32_t toInt32(double number);            ///< cut toward zero, wrapped; not-a-number gives 0
-std::string numberToText(double number);        ///< the shortest digits that read back
+std::int32_t toInt32(double number);      ///< cut toward zero, wrapped; not-a-number gives 0
+std::string numberToText(double number);  ///< the shortest digits that read back
 std::string numberToFixed(double number, int decimals);
 std::string integerToHex(std::uint32_t number);  ///< lower case, no leading zeros
-double textToNumber(std::string_view text);     ///< white space is 0, anything else unread is NaN
+double textToNumber(std::string_view text);      ///< white space is 0, anything else unread is NaN
 double textToNumberPrefix(std::string_view text);  ///< the longest number it begins with, or NaN
 
 /// Texts are UTF-8; where positions and lengths are counted, they count 16-bit units.

@@ -8,8 +8,8 @@ namespace runtime {
 /// Shows pixels that it shares with others; they are not its own to free.
 class Picture : public Node {
  public:
-  explicit Picture(Ref<BitmapData> bitmapData = nullptr, bool smoothing = false)
-      : _bitmapData(std::move(bitmapData)), _smoothing(smoothing) {}
+  explicit Picture(Ref<BitmapData> bitmapData = nullptr, bool smoothing = false);
+  ~Picture() override;
 
   const Ref<BitmapData>& bitmapData() const { return _bitmapData; }
   virtual void setBitmapData(Ref<BitmapData> bitmapData);
@@ -24,7 +24,11 @@ class Picture : public Node {
   bool takesInput() const override { return false; }
 
  private:
+  friend class BitmapData;
+  void show(Ref<BitmapData> bitmapData);
+
   Ref<BitmapData> _bitmapData;
+  std::size_t _place = 0;  // among the pictures that the bitmap knows of
   bool _smoothing;
 };
 

@@ -1,6 +1,12 @@
 #include "runtime/Ref.h"
 
 namespace runtime {
+namespace {
+
+/// The count while the destructor runs: references taken and dropped by it must not end it again.
+constexpr int Dying = 1 << 30;
+
+}  // namespace
 
 Counted::~Counted() {
   if (!_life) return;
@@ -10,13 +16,13 @@ Counted::~Counted() {
 
 void Counted::dropRef() const noexcept {
   if (--_count > 0) return;
-  _count = 1 << 30;  // references taken and dropped by the destructor must not end it again
+  _count = Dying;
   if (_life) _life->alive = false;
   delete this;
 }
 
 Counted::Life* Counted::watch() const {
-  if (!_life) _life = new Life;
+  if (!_life) _life = new Life{.alive = _count < Dying / 2};
   ++_life->watchers;
   return _life;
 }

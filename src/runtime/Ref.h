@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <type_traits>
 #include <utility>
 
@@ -127,3 +128,9 @@ Ref<T> make(Args&&... args) {
 }
 
 }  // namespace runtime
+
+/// References are map keys by identity.
+template <class T>
+struct std::hash<runtime::Ref<T>> {
+  std::size_t operator()(const runtime::Ref<T>& key) const { return std::hash<T*>()(key.get()); }
+};

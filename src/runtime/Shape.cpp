@@ -28,17 +28,7 @@ Rect Shape::contentBounds() const {
 
 void Shape::paint(Painter& painter) const {
   for (const Fill& fill : _fills) {
-    if (fill.alpha <= 0) continue;
-    if (fill.hole.empty()) {
-      painter.fill(fill.area, fill.color, fill.alpha);
-      continue;
-    }
-    cairo_t* cairo = painter.context();
-    painter.setSource(fill.color, fill.alpha);
-    cairo_set_fill_rule(cairo, CAIRO_FILL_RULE_EVEN_ODD);
-    for (const Rect& r : {fill.area, fill.hole}) cairo_rectangle(cairo, r.x, r.y, r.width, r.height);
-    cairo_fill(cairo);
-    cairo_set_fill_rule(cairo, CAIRO_FILL_RULE_WINDING);
+    if (fill.alpha > 0) painter.fill(fill.area, fill.color, fill.alpha, fill.hole);
   }
 }
 

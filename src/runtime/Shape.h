@@ -17,6 +17,7 @@ class Shape : public Node {
  protected:
   Rect contentBounds() const override;
   void paint(Painter& painter) const override;
+  bool paintsOnce() const override { return _fills.size() <= 1; }
   bool covers(Point point) const override;
   bool takesInput() const override { return false; }
 

@@ -5,13 +5,27 @@
 
 namespace runtime {
 
-Stage::Stage(int width, int height) : _frame(make<BitmapData>(width, height)) { _stage = this; }
+Stage::Stage(int width, int height) {
+  _stage = this;
+  makeFrame(width, height);
+}
 
 void Stage::resize(int width, int height) {
   if (width == stageWidth() && height == stageHeight()) return;
-  _frame = make<BitmapData>(width, height);
-  _damage.add({0, 0, double(width), double(height)});
+  makeFrame(width, height);
   dispatch(make<Event>(Event::Resize));
+}
+
+void Stage::makeFrame(int width, int height) {
+  _frame = make<BitmapData>(width, height);
+  _damage.clear();
+  _damage.add({0, 0, double(stageWidth()), double(stageHeight())});
+  markChanged();
+}
+
+void Stage::nodeLeft(Node& node) {
+  _damage.add(std::exchange(node._drawn, {}));
+  if (_focus.alive() && _focus.get()->isWithin(&node)) setFocus(nullptr);
 }
 
 // Input
@@ -21,12 +35,13 @@ Ref<Node> Stage::nodeAt(Point point) {
   return touched ? touched : this;
 }
 
-void Stage::sendPointer(Node& target, const char* type) {
-  target.dispatch(make<PointerEvent>(type, _pointer.x, _pointer.y));
+/// A handler may have taken the node off the stage meanwhile; then the pointer is no longer on it.
+void Stage::sendPointer(Node& target, const char* type, Point at) {
+  if (target.stage() == this) target.dispatch(make<PointerEvent>(type, at.x, at.y));
 }
 
 void Stage::sendTouch(Node& target, const char* type, Point at) {
-  if (_touchSupported) target.dispatch(make<PointerEvent>(type, at.x, at.y));
+  if (_touchSupported) sendPointer(target, type, at);
 }
 
 /// Tells the node that a finger left and the one that it came to.
@@ -37,34 +52,42 @@ Stage::Finger& Stage::trackOver(int finger, Point at) {
   state.over = now;
   if (was == now) return state;
   if (was) {
-    sendTouch(*was, PointerEvent::TouchOut, at);
-    if (finger == 0) sendPointer(*was, PointerEvent::Out);
+    if (state.down) sendTouch(*was, PointerEvent::TouchOut, at);
+    if (finger == 0) sendPointer(*was, PointerEvent::Out, at);
   }
-  if (finger == 0) sendPointer(*now, PointerEvent::Over);
+  if (finger == 0) sendPointer(*now, PointerEvent::Over, at);
   return state;
 }
 
 void Stage::pressPointer(double x, double y, int finger) {
-  Finger& state = trackOver(finger, {x, y});
-  Ref<Node> target = nodeAt({x, y});
+  Point at{x, y};
+  Finger& state = trackOver(finger, at);
+  Ref<Node> target = nodeAt(at);
   state.pressed = target;
-  sendTouch(*target, PointerEvent::TouchBegin, {x, y});
-  if (finger == 0) sendPointer(*target, PointerEvent::Down);
+  state.down = true;
+  if (_focus.alive() && !target->isWithin(_focus.get())) setFocus(nullptr);
+  bool elsewhere = _focus.alive() && !target->isWithin(_focus.get());
+  if (finger == 0 && elsewhere) setFocus(nullptr);
+  sendTouch(*target, PointerEvent::TouchBegin, at);
+  if (finger == 0) sendPointer(*target, PointerEvent::Down, at);
 }
 
 void Stage::movePointer(double x, double y, int finger) {
-  trackOver(finger, {x, y});
-  if (finger == 0) sendPointer(*nodeAt({x, y}), PointerEvent::Move);
+  Point at{x, y};
+  trackOver(finger, at);
+  if (finger == 0) sendPointer(*nodeAt(at), PointerEvent::Move, at);
 }
 
 void Stage::releasePointer(double x, double y, int finger) {
-  Finger& state = trackOver(finger, {x, y});
-  Ref<Node> target = nodeAt({x, y}), pressed = state.pressed.lock();
+  Point at{x, y};
+  Finger& state = trackOver(finger, at);
+  Ref<Node> target = nodeAt(at), pressed = state.pressed.lock();
   state.pressed = nullptr;
-  sendTouch(*target, PointerEvent::TouchEnd, {x, y});
+  state.down = false;
+  sendTouch(*target, PointerEvent::TouchEnd, at);
   if (finger != 0) return;
-  sendPointer(*target, PointerEvent::Up);
-  if (target == pressed) sendPointer(*target, PointerEvent::Click);
+  sendPointer(*target, PointerEvent::Up, at);
+  if (target == pressed) sendPointer(*target, PointerEvent::Click, at);
 }
 
 bool Stage::pressKey(int key, bool shift) {
@@ -93,6 +116,14 @@ void Stage::setFocus(Node* node) {
   if (now && _focus.get() == node) now->dispatch(make<Event>(Event::FocusIn, true));
 }
 
+void Stage::setSoftKeyboard(const Rect& covered) {
+  bool was = !_softKeyboard.empty(), is = !covered.empty();
+  _softKeyboard = covered;
+  Ref<Node> typing = _focus.lock();
+  if (was == is || !typing) return;
+  typing->dispatch(make<Event>(is ? Event::SoftKeyboardActivate : Event::SoftKeyboardDeactivate));
+}
+
 // Drawing
 
 const std::vector<Rect>& Stage::render() {
@@ -109,7 +140,7 @@ const std::vector<Rect>& Stage::render() {
   cairo_clip(cairo);
   cairo_set_source_rgb(cairo, 0, 0, 0);
   cairo_paint(cairo);
-  Painter painter(cairo, {});
+  Painter painter(cairo, Matrix{});
   painter.limitTo(&_drawnAreas);
   painter.drawContent(*this);
   cairo_destroy(cairo);

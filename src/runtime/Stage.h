@@ -2,8 +2,8 @@
 
 #include <map>
 
-#include "runtime/Container.h"
 #include "runtime/BitmapData.h"
+#include "runtime/Container.h"
 #include "runtime/Damage.h"
 
 namespace runtime {
@@ -13,6 +13,7 @@ namespace runtime {
 class Stage : public Container {
  public:
   Stage(int width, int height);
+  ~Stage() override { removeChildren(); }
 
   int stageWidth() const { return _frame->width(); }
   int stageHeight() const { return _frame->height(); }
@@ -31,24 +32,30 @@ class Stage : public Container {
   /// Whether touch events are sent beside those of the pointer.
   bool touchSupported() const { return _touchSupported; }
   void setTouchSupported(bool supported) { _touchSupported = supported; }
-  /// The node that typing goes to.
+  /// The node that typing goes to. A press anywhere else takes it away.
   Node* focus() const { return _focus.get(); }
   void setFocus(Node* node);
+  /// What a phone's keyboard covers; empty while it is away. The window sets it.
+  const Rect& softKeyboard() const { return _softKeyboard; }
+  void setSoftKeyboard(const Rect& covered);
 
   // Drawing
   /// Draws what changed since the last call and returns the areas that were drawn.
   const std::vector<Rect>& render();
   const Ref<BitmapData>& frame() const { return _frame; }
-  /// What a node that is about to leave covered must be drawn again.
-  void leaveHole(const Node& node) { _damage.add(node._drawn); }
 
  private:
+  friend class Container;
+  void makeFrame(int width, int height);
+  void nodeLeft(Node& node);
+
   struct Finger {
     Weak<Node> over, pressed;
+    bool down = false;
   };
 
   Ref<Node> nodeAt(Point point);
-  void sendPointer(Node& target, const char* type);
+  void sendPointer(Node& target, const char* type, Point at);
   void sendTouch(Node& target, const char* type, Point at);
   Finger& trackOver(int finger, Point at);
 
@@ -58,6 +65,7 @@ class Stage : public Container {
   Point _pointer;
   std::map<int, Finger> _fingers;
   Weak<Node> _focus;
+  Rect _softKeyboard;
   bool _touchSupported = false;
   bool _active = true;
 };

@@ -2,11 +2,18 @@
 
 #include <cmath>
 #include <limits>
+#include <optional>
+#include <typeinfo>
 
 #include "runtime/Numbers.h"
 
 namespace runtime {
 namespace {
+
+struct Text final : Counted {
+  explicit Text(std::string text) : text(std::move(text)) {}
+  const std::string text;
+};
 
 /// A whole number that fits is held as an integer, any other as a real.
 template <class T>
@@ -27,98 +34,162 @@ std::string listText(const List& list) {
   return text;
 }
 
+/// The number that a text writes in just the way in which the number itself is written.
+std::optional<double> writtenNumber(const std::string& text) {
+  constexpr std::size_t LongestNumber = 24;
+  if (text.empty() || text.size() > LongestNumber) return std::nullopt;
+  if (text[0] > '9' && text[0] != 'I') return std::nullopt;  // "Infinity"
+  double number = textToNumber(text);
+  return numberToText(number) == text ? std::optional(number) : std::nullopt;
+}
+
 }  // namespace
 
 Value::Value(std::uint32_t number) : Value(wholeNumber(number)) {}
 Value::Value(std::int64_t number) : Value(wholeNumber(number)) {}
 Value::Value(std::size_t number) : Value(wholeNumber(number)) {}
 
-Value::Value(Ref<Counted> object) {
-  if (object) _data = std::move(object);
-}
+Value::Value(std::string text)
+    : _kind(Kind::Text),
+      _content{.shared = new Text(std::move(text))} {}  // its first count is ours
 
-Value::Kind Value::kind() const {
-  if (_data.index() < 5) return static_cast<Kind>(_data.index());
-  const Counted* object = std::get<Ref<Counted>>(_data).get();
-  if (dynamic_cast<const List*>(object)) return Kind::List;
-  return dynamic_cast<const Dictionary*>(object) ? Kind::Dictionary : Kind::Object;
+void Value::share(const Counted* object) {
+  if (!object) return;
+  const std::type_info& type = typeid(*object);
+  _kind = type == typeid(List)         ? Kind::List
+          : type == typeid(Dictionary) ? Kind::Dictionary
+                                       : Kind::Object;
+  _content.shared = object;
+  object->addRef();
 }
 
 bool Value::flag() const {
-  switch (_data.index()) {
-    case 0: return false;
-    case 1: return std::get<bool>(_data);
-    case 2: return std::get<std::int32_t>(_data) != 0;
-    case 3: return std::get<double>(_data) != 0 && !std::isnan(std::get<double>(_data));
-    case 4: return !std::get<std::string>(_data).empty();
-    default: return true;
+  switch (_kind) {
+    case Kind::None:
+      return false;
+    case Kind::Flag:
+      return _content.flag;
+    case Kind::Integer:
+      return _content.integer != 0;
+    case Kind::Real:
+      return _content.real != 0 && !std::isnan(_content.real);
+    case Kind::Text:
+      return !heldText().empty();
+    default:
+      return true;
   }
 }
 
 double Value::number() const {
-  switch (_data.index()) {
-    case 0: return 0;
-    case 1: return std::get<bool>(_data);
-    case 2: return std::get<std::int32_t>(_data);
-    case 3: return std::get<double>(_data);
-    case 4: return textToNumber(std::get<std::string>(_data));
-    default: return kind() == Kind::Object ? std::nan("") : textToNumber(text());
+  switch (_kind) {
+    case Kind::None:
+      return 0;
+    case Kind::Flag:
+      return _content.flag;
+    case Kind::Integer:
+      return _content.integer;
+    case Kind::Real:
+      return _content.real;
+    case Kind::Text:
+      return textToNumber(heldText());
+    default:
+      return textToNumber(text());
   }
 }
 
-std::int32_t Value::integer() const {
-  if (auto* whole = std::get_if<std::int32_t>(&_data)) return *whole;
+std::int32_t Value::convertedInteger() const {
   return toInt32(number());
 }
 
 std::string Value::text() const {
-  switch (kind()) {
-    case Kind::None: return "null";
-    case Kind::Flag: return std::get<bool>(_data) ? "true" : "false";
-    case Kind::Integer: return std::to_string(std::get<std::int32_t>(_data));
-    case Kind::Real: return numberToText(std::get<double>(_data));
-    case Kind::Text: return std::get<std::string>(_data);
-    case Kind::List: return listText(*list());
-    default: return "[object Object]";
+  switch (_kind) {
+    case Kind::None:
+      return "null";
+    case Kind::Flag:
+      return _content.flag ? "true" : "false";
+    case Kind::Integer:
+      return std::to_string(_content.integer);
+    case Kind::Real:
+      return numberToText(_content.real);
+    case Kind::Text:
+      return heldText();
+    case Kind::List:
+      return listText(*list());
+    default:
+      return "[object Object]";
   }
 }
 
-Ref<Counted> Value::object() const {
-  auto* shared = std::get_if<Ref<Counted>>(&_data);
-  return shared ? *shared : Ref<Counted>();
+const std::string& Value::heldText() const {
+  static const std::string none;
+  return _kind == Kind::Text ? static_cast<const Text*>(_content.shared)->text : none;
 }
 
-Ref<List> Value::list() const { return as<List>(); }
-Ref<Dictionary> Value::dictionary() const { return as<Dictionary>(); }
+Ref<List> Value::list() const {
+  return _kind == Kind::List ? static_cast<List*>(counted()) : nullptr;
+}
+Ref<Dictionary> Value::dictionary() const {
+  return _kind == Kind::Dictionary ? static_cast<Dictionary*>(counted()) : nullptr;
+}
+Ref<Counted> Value::object() const {
+  return counted();
+}
 
 bool operator==(const Value& a, const Value& b) {
-  if (a.isNumber() && b.isNumber()) return a.number() == b.number();
-  return a._data == b._data;
+  if (a._kind != b._kind) return a.isNumber() && b.isNumber() && a.number() == b.number();
+  switch (a._kind) {
+    case Value::Kind::None:
+      return true;
+    case Value::Kind::Flag:
+      return a._content.flag == b._content.flag;
+    case Value::Kind::Integer:
+      return a._content.integer == b._content.integer;
+    case Value::Kind::Real:
+      return a._content.real == b._content.real;
+    case Value::Kind::Text:
+      return a._content.shared == b._content.shared || a.heldText() == b.heldText();
+    default:
+      return a._content.shared == b._content.shared;
+  }
 }
 
 bool looselyEqual(const Value& a, const Value& b) {
   if (a.kind() == b.kind() || a.isNone() || b.isNone()) return a == b;
-  bool aShared = a.object() != nullptr, bShared = b.object() != nullptr;
-  if (aShared && bShared) return a == b;
-  if (aShared && b.isText()) return a.text() == b.text();
-  if (bShared && a.isText()) return a.text() == b.text();
+  bool aShared = a.kind() > Value::Kind::Text, bShared = b.kind() > Value::Kind::Text;
+  if (aShared && bShared) return false;
+  if ((aShared && b.isText()) || (bShared && a.isText())) return a.text() == b.text();
   return a.number() == b.number();
 }
 
-MapKey::MapKey(const Value& value) : _value(value) {
-  if (value.kind() != Value::Kind::Text) return;
-  std::string text = value.text();
-  if (text.empty() || text.size() > 22) return;
-  double number = textToNumber(text);
-  if (numberToText(number) == text && !std::isnan(number)) _value = number;
+MapKey::MapKey(Value value) : _value(std::move(value)) {
+  if (_value.isText()) {
+    if (auto number = writtenNumber(_value.heldText())) _value = *number;
+  }
+  if (_value.kind() != Value::Kind::Real) return;
+  double number = _value.number();
+  if (std::isnan(number)) {
+    _value = "NaN";  // as a number it would never be found again
+  } else if (number == toInt32(number)) {
+    _value = toInt32(number);
+  }
 }
 
 std::size_t MapKey::Hash::operator()(const MapKey& key) const {
   const Value& value = key.value();
-  if (value.isNumber()) return std::hash<double>()(value.number());
-  if (value.isText()) return std::hash<std::string>()(value.text());
-  if (Ref<Counted> object = value.object()) return std::hash<const void*>()(object.get());
-  return value.flag() ? 1 : 2;
+  switch (value.kind()) {
+    case Value::Kind::None:
+      return 0;
+    case Value::Kind::Flag:
+      return value.flag() ? 1 : 2;
+    case Value::Kind::Integer:
+      return std::hash<std::int32_t>()(value.integer());
+    case Value::Kind::Real:
+      return std::hash<double>()(value.number());
+    case Value::Kind::Text:
+      return std::hash<std::string>()(value.heldText());
+    default:
+      return std::hash<const void*>()(value.object().get());
+  }
 }
 
 }  // namespace runtime

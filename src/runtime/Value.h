@@ -1,9 +1,10 @@
 #pragma once
 
+#include <concepts>
 #include <cstdint>
 #include <string>
 #include <string_view>
-#include <variant>
+#include <type_traits>
 #include <vector>
 
 #include "runtime/OrderedMap.h"
@@ -19,32 +20,52 @@ class Dictionary;
 /// Conversions follow ECMAScript and never fail.
 class Value {
  public:
-  enum class Kind { None, Flag, Integer, Real, Text, List, Dictionary, Object };
+  enum class Kind : std::uint8_t { None, Flag, Integer, Real, Text, List, Dictionary, Object };
 
   Value() = default;
   Value(std::nullptr_t) {}
-  Value(bool flag) : _data(flag) {}
-  Value(std::int32_t integer) : _data(integer) {}
-  Value(double real) : _data(real) {}
+  template <std::same_as<bool> T>  // no pointer turns into a flag
+  Value(T flag) : _kind(Kind::Flag), _content{.flag = flag} {}
+  Value(std::int32_t integer) : _kind(Kind::Integer), _content{.integer = integer} {}
+  Value(double real) : _kind(Kind::Real), _content{.real = real} {}
   Value(std::uint32_t number);
   Value(std::int64_t number);
   Value(std::size_t number);
-  Value(std::string text) : _data(std::move(text)) {}
-  Value(std::string_view text) : _data(std::string(text)) {}
-  Value(const char* text) : _data(std::string(text)) {}
-  Value(Ref<Counted> object);
+  Value(std::string text);
+  Value(std::string_view text) : Value(std::string(text)) {}
+  Value(const char* text) : Value(std::string(text)) {}
   template <class T>
-  Value(const Ref<T>& object) : Value(Ref<Counted>(const_cast<Counted*>(countedOf(object.get())))) {}
+  Value(const Ref<T>& object) : Value(object.get()) {}
+  template <class T>
+  requires std::is_class_v<T> Value(T* object) { share(countedOf(object)); }
 
-  Kind kind() const;
-  bool isNone() const { return kind() == Kind::None; }
-  bool isNumber() const { return kind() == Kind::Integer || kind() == Kind::Real; }
-  bool isText() const { return kind() == Kind::Text; }
+  Value(const Value& other) : _kind(other._kind), _content(other._content) {
+    if (_kind >= Kind::Text) _content.shared->addRef();
+  }
+  Value(Value&& other) noexcept
+      : _kind(std::exchange(other._kind, Kind::None)), _content(other._content) {}
+  Value& operator=(Value other) noexcept {
+    std::swap(_kind, other._kind);
+    std::swap(_content, other._content);
+    return *this;
+  }
+  ~Value() {
+    if (_kind >= Kind::Text) _content.shared->dropRef();
+  }
 
-  bool flag() const;             ///< false for none, false, 0, not-a-number and ""
-  double number() const;         ///< none 0, a text its number or not-a-number
-  std::int32_t integer() const;  ///< the number cut toward zero and wrapped to 32 bits
-  std::string text() const;      ///< none "null", a number its shortest decimal text
+  Kind kind() const { return _kind; }
+  bool isNone() const { return _kind == Kind::None; }
+  bool isNumber() const { return _kind == Kind::Integer || _kind == Kind::Real; }
+  bool isText() const { return _kind == Kind::Text; }
+
+  bool flag() const;              ///< false for none, false, 0, not-a-number and ""
+  double number() const;          ///< none 0, a text its number or not-a-number
+  std::int32_t integer() const {  ///< the number cut toward zero and wrapped to 32 bits
+    return _kind == Kind::Integer ? _content.integer : convertedInteger();
+  }
+  std::string text() const;  ///< none "null", a number its shortest decimal text
+  /// The text itself, without a copy; "" when the value is of another kind.
+  const std::string& heldText() const;
 
   /// The shared content; an empty reference when the value is of another kind.
   Ref<List> list() const;
@@ -52,7 +73,7 @@ class Value {
   Ref<Counted> object() const;
   template <class T>
   Ref<T> as() const {
-    return object().as<T>();
+    return Ref<T>(dynamic_cast<T*>(counted()));
   }
 
   /// The same kind and the same value (whole and real numbers compare as numbers); shared content
@@ -60,14 +81,28 @@ class Value {
   friend bool operator==(const Value& a, const Value& b);
 
  private:
-  std::variant<std::monostate, bool, std::int32_t, double, std::string, Ref<Counted>> _data;
+  union Content {
+    bool flag;
+    std::int32_t integer;
+    double real;
+    const Counted* shared;  // from `Kind::Text` on
+  };
+
+  void share(const Counted* object);
+  Counted* counted() const {
+    return _kind > Kind::Text ? const_cast<Counted*>(_content.shared) : nullptr;
+  }
+  std::int32_t convertedInteger() const;
+
+  Kind _kind = Kind::None;
+  Content _content{};
 };
 
 /// Equality with conversion: 292 equals "292", "" equals 0, true equals 1.
 bool looselyEqual(const Value& a, const Value& b);
 
 /// A shared list of values. Reading outside it gives none.
-class List : public Counted {
+class List final : public Counted {
  public:
   List() = default;
   List(std::initializer_list<Value> values) : items(values) {}
@@ -90,8 +125,13 @@ Ref<List> list(T&&... values) {
 /// identity.
 class MapKey {
  public:
-  MapKey(const Value& value);
+  MapKey(Value value);
+  template <class T>
+  requires std::convertible_to<T, Value> MapKey(const T& value) : MapKey(Value(value)) {}
+
+  /// The number where the key was given as a number's text.
   const Value& value() const { return _value; }
+  operator const Value&() const { return _value; }
   friend bool operator==(const MapKey& a, const MapKey& b) { return a._value == b._value; }
 
   struct Hash {
@@ -103,16 +143,25 @@ class MapKey {
 };
 
 /// A shared map from any value to any value, in the order of storing.
-class Dictionary : public Counted {
+class Dictionary final : public Counted {
  public:
-  Value at(const Value& key) const {
+  /// How files keep it: as a map with keys of any kind, or as a record, whose keys are names.
+  enum class Form { Map, Record };
+
+  explicit Dictionary(Form form = Form::Map) : form(form) {}
+
+  Value at(const MapKey& key) const {
     const Value* found = items.find(key);
     return found ? *found : Value();
   }
-  bool contains(const Value& key) const { return items.contains(key); }
-  void put(const Value& key, Value value) { items.put(key, std::move(value)); }
+  bool contains(const MapKey& key) const { return items.contains(key); }
+  void put(const MapKey& key, Value value) { items.put(key, std::move(value)); }
 
   OrderedMap<MapKey, Value, MapKey::Hash> items;
+  const Form form;
 };
 
 }  // namespace runtime
+
+template <>
+struct std::hash<runtime::MapKey> : runtime::MapKey::Hash {};

@@ -1,0 +1,50 @@
+#include "Skins.h"
+
+#include <filesystem>
+#include <fstream>
+#include <pugixml.hpp>
+#include <set>
+#include <sstream>
+#include <stdexcept>
+
+#include "runtime/SymbolLibrary.h"
+
+namespace fs = std::filesystem;
+
+std::string joinedSkins(const std::string& folder,
+                        const std::function<bool(const std::string& file)>& leaveOut) {
+  std::set<fs::path> files;
+  for (const fs::directory_entry& entry : fs::directory_iterator(folder)) {
+    bool wanted = entry.path().extension() == ".xml" && !leaveOut(entry.path().filename());
+    if (wanted) files.insert(entry.path());
+  }
+  std::ostringstream all;
+  all << "<skins>";
+  for (const fs::path& file : files) {
+    pugi::xml_document document;
+    pugi::xml_parse_result read = document.load_file(file.c_str());
+    if (!read || !document.child("skins")) {
+      throw std::runtime_error(file.string() + ": " +
+                               (read ? "there is no <skins>" : read.description()) + " at byte " +
+                               std::to_string(read.offset));
+    }
+    for (pugi::xml_node element : document.child("skins").children()) {
+      element.print(all, "", pugi::format_raw);
+    }
+  }
+  all << "</skins>";
+  return all.str();
+}
+
+void packSymbols(const std::string& folder, const std::string& outputFile) {
+  std::string skins =
+      joinedSkins(folder, [](const std::string& file) { return file == "builtin.xml"; });
+  auto library = runtime::make<runtime::SymbolLibrary>();
+  if (!library->load(skins)) throw std::runtime_error(library->error());
+  std::string fresh = outputFile + ".new";
+  std::ofstream stream(fresh, std::ios::binary);
+  stream << runtime::SymbolLibrary::packed(skins);
+  stream.close();
+  if (!stream) throw std::runtime_error("cannot write " + fresh);
+  fs::rename(fresh, outputFile);
+}
