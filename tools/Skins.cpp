@@ -1,13 +1,10 @@
 #include "Skins.h"
 
 #include <filesystem>
-#include <fstream>
 #include <pugixml.hpp>
 #include <set>
 #include <sstream>
 #include <stdexcept>
-
-#include "runtime/SymbolLibrary.h"
 
 namespace fs = std::filesystem;
 
@@ -34,17 +31,4 @@ std::string joinedSkins(const std::string& folder,
   }
   all << "</skins>";
   return all.str();
-}
-
-void packSymbols(const std::string& folder, const std::string& outputFile) {
-  std::string skins =
-      joinedSkins(folder, [](const std::string& file) { return file == "builtin.xml"; });
-  auto library = runtime::make<runtime::SymbolLibrary>();
-  if (!library->load(skins)) throw std::runtime_error(library->error());
-  std::string fresh = outputFile + ".new";
-  std::ofstream stream(fresh, std::ios::binary);
-  stream << runtime::SymbolLibrary::packed(skins);
-  stream.close();
-  if (!stream) throw std::runtime_error("cannot write " + fresh);
-  fs::rename(fresh, outputFile);
 }

@@ -7,7 +7,3 @@
 /// them is no XML.
 std::string joinedSkins(const std::string& folder,
                         const std::function<bool(const std::string& file)>& leaveOut);
-
-/// Packs the skins of a folder, all but the built-in ones, into the library that the program loads.
-/// Throws when something in them is wrong; the old file then stays.
-void packSymbols(const std::string& folder, const std::string& outputFile);

@@ -96,6 +96,9 @@ BitmapData::~BitmapData() {
 
 Ref<BitmapData> BitmapData::decode(std::span<const std::uint8_t> bytes) {
   if (!hasSaneSize(bytes)) return nullptr;
+  // Several threads decode; only the first call may set the library up
+  static const int formats = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
+  if (!formats) return nullptr;
   SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
   SDL_Surface* read = IMG_Load_RW(stream, 1);
   SDL_Surface* image = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_ARGB8888, 0) : nullptr;

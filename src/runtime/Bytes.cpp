@@ -39,8 +39,10 @@ std::string_view Bytes::readBytes(std::size_t count) {
 std::string Bytes::readText() {
   std::size_t start = _position;
   std::size_t count = readUnsignedShort();
-  if (bytesAvailable() < count) _position = start;
-  return std::string(readBytes(count));
+  if (bytesAvailable() >= count) return std::string(readBytes(count));
+  _position = start;
+  _ranShort = true;
+  return {};
 }
 
 void Bytes::writeFloat(float value) {

@@ -22,7 +22,8 @@ void EventDispatcher::off(std::string_view type, const Listener& listener) {
 }
 
 bool EventDispatcher::hasListener(std::string_view type) const {
-  return std::ranges::any_of(_listeners, [&](const Entry& e) { return e.type == type; });
+  return std::ranges::any_of(
+      _listeners, [&](const Entry& e) { return e.type == type && !e.listener.expired(); });
 }
 
 bool EventDispatcher::isHeard(std::string_view type) const {

@@ -41,7 +41,7 @@ class Event : public Counted {
   static constexpr const char* Frame = "frame";      ///< to every listener, also off the stage
   static constexpr const char* Added = "added";      ///< the node came into a parent; bubbles
   static constexpr const char* Removed = "removed";  ///< it has left; still bubbles to that parent
-  static constexpr const char* AddedToStage = "addedToStage";  ///< to every descendant
+  static constexpr const char* AddedToStage = "addedToStage";  ///< to the node, then to all in it
   static constexpr const char* RemovedFromStage = "removedFromStage";
   static constexpr const char* Resize = "resize";
   static constexpr const char* Activate = "activate";  ///< the app came to the foreground

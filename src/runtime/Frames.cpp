@@ -18,8 +18,14 @@ void Frames::remove(Node* node) {
 
 void Frames::fire() {
   Ref<Event> frame = make<Event>(Event::Frame);
-  for (const Weak<Node>& weak : _nodes.values()) {
-    if (Ref<Node> node = weak.lock()) node->dispatch(frame);
+  for (Node* key : _nodes.keys()) {
+    const Weak<Node>* listed = _nodes.find(key);
+    Ref<Node> node = listed ? listed->lock() : nullptr;
+    if (node && node->hasListener(Event::Frame)) {
+      node->dispatch(frame);
+    } else {
+      _nodes.remove(key);  // the objects that listened are gone
+    }
   }
 }
 

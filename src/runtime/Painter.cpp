@@ -51,12 +51,12 @@ bool isUpright(const Matrix& m) {
 Matrix lookUpMatrix(const Matrix& matrix, const Rect& area) {
   constexpr double Steps = 32768;
   Matrix back = matrix.inverse();
-  for (double* value : {&back.a, &back.b, &back.c, &back.d})
-    *value = std::round(*value * Steps) / Steps;
-  Point middle{area.width / 2, area.height / 2}, onScreen = matrix.apply(middle);
+  for (double* part : {&back.a, &back.b, &back.c, &back.d}) {
+    *part = std::round(*part * Steps) / Steps;
+  }
   if (back.determinant() == 0) return matrix.inverse();  // magnified beyond all measure
   back.tx = back.ty = 0;
-  Point off = back.apply(onScreen);
+  Point middle{area.width / 2, area.height / 2}, off = back.apply(matrix.apply(middle));
   back.tx = std::round((middle.x - off.x) * Steps) / Steps;
   back.ty = std::round((middle.y - off.y) * Steps) / Steps;
   return back;
@@ -67,6 +67,21 @@ void invertClip(cairo_t* cairo) {
   cairo_set_operator(cairo, CAIRO_OPERATOR_DIFFERENCE);
   cairo_set_source_rgb(cairo, 1, 1, 1);
   cairo_paint(cairo);
+}
+
+/// Lays a picture of its own on what is there.
+void blend(cairo_t* cairo, cairo_pattern_t* picture, BlendMode mode, double alpha) {
+  if (mode == BlendMode::Invert) {
+    cairo_set_operator(cairo, CAIRO_OPERATOR_DIFFERENCE);
+    cairo_set_source_rgba(cairo, 1, 1, 1, alpha);
+    return cairo_mask(cairo, picture);
+  }
+  bool subtracts = mode == BlendMode::Subtract;  // the same as to add to the inverted colours
+  if (subtracts) invertClip(cairo);
+  cairo_set_operator(cairo, subtracts ? CAIRO_OPERATOR_ADD : operatorOf(mode));
+  cairo_set_source(cairo, picture);
+  cairo_paint_with_alpha(cairo, alpha);
+  if (subtracts) invertClip(cairo);
 }
 
 }  // namespace
@@ -151,7 +166,7 @@ Rect Painter::reach(const Node& node, const Matrix& matrix) {
   return margin > 0 && !area.empty() ? area.grown(margin) : area;
 }
 
-/// Draws the node as one picture and lays that on what is there.
+/// Draws the node as one picture first, so that its parts do not blend with each other.
 void Painter::drawLayer(const Node& node, BlendMode mode) {
   Rect area = reach(node, node.scrolled(_matrix)).wholePixels();
   if (node._scrollRect) area = area.shared(onGrid(node.shownArea(), _matrix));
@@ -165,19 +180,7 @@ void Painter::drawLayer(const Node& node, BlendMode mode) {
   inner._color.alphaMultiplier = 1;
   inner.drawContent(node);
   cairo_pattern_t* picture = cairo_pop_group(_cairo);
-  double alpha = std::min(1.0, _color.alphaMultiplier);
-  if (mode == BlendMode::Invert) {
-    cairo_set_operator(_cairo, CAIRO_OPERATOR_DIFFERENCE);
-    cairo_set_source_rgba(_cairo, 1, 1, 1, alpha);
-    cairo_mask(_cairo, picture);
-  } else {
-    bool subtracts = mode == BlendMode::Subtract;  // the same as to add to the inverted colours
-    if (subtracts) invertClip(_cairo);
-    cairo_set_operator(_cairo, subtracts ? CAIRO_OPERATOR_ADD : operatorOf(mode));
-    cairo_set_source(_cairo, picture);
-    cairo_paint_with_alpha(_cairo, alpha);
-    if (subtracts) invertClip(_cairo);
-  }
+  blend(_cairo, picture, mode, std::min(1.0, _color.alphaMultiplier));
   cairo_pattern_destroy(picture);
   cairo_restore(_cairo);
 }
@@ -214,24 +217,25 @@ void Painter::picture(const BitmapData& bitmap, bool smooth) {
   const BitmapData& pixels = fades ? bitmap : bitmap.recolored(_color);
   double alpha = fades ? std::min(1.0, _color.alphaMultiplier) : 1;
   cairo_set_operator(_cairo, _operator);
-  if (isStraight(_matrix)) {
-    cairo_identity_matrix(_cairo);
-    cairo_set_source_surface(_cairo, pixels.surface(), std::round(_matrix.tx),
-                             std::round(_matrix.ty));
-    return cairo_paint_with_alpha(_cairo, alpha);
-  }
-  Rect area{0, 0, double(bitmap.width()), double(bitmap.height())};
-  bool upright = isUpright(_matrix);
-  if (upright) trace(area);
   cairo_identity_matrix(_cairo);
+  if (!isStraight(_matrix)) return fitted(pixels, smooth, alpha);
+  cairo_set_source_surface(_cairo, pixels.surface(), std::round(_matrix.tx),
+                           std::round(_matrix.ty));
+  cairo_paint_with_alpha(_cairo, alpha);
+}
+
+/// A picture that is scaled or turned.
+void Painter::fitted(const BitmapData& pixels, bool smooth, double alpha) {
+  Rect area{0, 0, double(pixels.width()), double(pixels.height())};
   cairo_set_source_surface(_cairo, pixels.surface(), 0, 0);
   cairo_pattern_t* source = cairo_get_source(_cairo);
   cairo_matrix_t lookUp = toCairo(lookUpMatrix(_matrix, area));
   cairo_pattern_set_matrix(source, &lookUp);
   cairo_pattern_set_filter(source, smooth ? CAIRO_FILTER_BILINEAR : CAIRO_FILTER_NEAREST);
-  if (!upright) return cairo_paint_with_alpha(_cairo, alpha);
+  if (!isUpright(_matrix)) return cairo_paint_with_alpha(_cairo, alpha);
   // Neighbours meet without a seam: both end on the same pixel and are opaque up to it.
   cairo_pattern_set_extend(source, CAIRO_EXTEND_PAD);
+  trace(area);
   if (alpha >= 1) return cairo_fill(_cairo);
   cairo_save(_cairo);
   cairo_clip(_cairo);

@@ -42,6 +42,7 @@ class Painter {
   void clip(const Rect& window);
   void drawLayer(const Node& node, BlendMode mode);
   void drawFiltered(const Node& node);
+  void fitted(const BitmapData& pixels, bool smooth, double alpha);
   static std::shared_ptr<Node::Filtered> filter(const Node& node, const Matrix& matrix);
 
   cairo_t* _cairo;

@@ -87,12 +87,12 @@ struct Voice {
   /// Adds the next samples; false when the sound and its repeats are over.
   bool addTo(std::span<float> output, std::vector<float>& scratch) {
     scratch.resize(output.size());
-    while (true) {
+    for (bool restarted = false;; restarted = true) {
       std::size_t count = decoder.read(std::span(scratch).first(output.size()));
       for (std::size_t i = 0; i < count; ++i) output[i] += scratch[i] * gain[i % Ears];
       output = output.subspan(count);
       if (output.empty()) return true;
-      if (count == 0 || repeats-- <= 0) return false;
+      if ((restarted && count == 0) || repeats-- <= 0) return false;
       decoder.seekTo(startTime);
     }
   }

@@ -44,6 +44,11 @@ TEST(Bytes, LeaveWhatIsTooShortToTheNextRead) {
   EXPECT_EQ(bytes.content(), "\x05");
   bytes.setPosition(9);
   EXPECT_EQ(bytes.position(), 1u);
+
+  Bytes cutText(std::string("\0\x03" "ab", 4));
+  EXPECT_EQ(cutText.readText(), "");
+  EXPECT_TRUE(cutText.ranShort());
+  EXPECT_EQ(cutText.position(), 0u);
 }
 
 TEST(Compress, GivesTheContentBack) {

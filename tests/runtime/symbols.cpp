@@ -160,6 +160,7 @@ TEST(Symbols, ABrokenSourceAddsNothing) {
       {"<clip name='it'><text at='{w}'/></clip>", "cannot read at"},
       {"<clip name='it'><text at='1 2 3'/></clip>", "cannot use at"},
       {"<clip name='it'><text at='nan'/></clip>", "cannot use at"},
+      {"<clip name='it'><button at='10,20'/></clip>", "cannot use at"},
       {"<clip name='it'/><clip name='it'/>", "twice"},
       {"<clip/>", "no name"},
       {"<picture name='it' size='99999 99999'/>", "cannot use size"},

@@ -1,47 +1,11 @@
 #pragma once
 
-#include "core/GuiMgr.h"
-#include "core/LayerMgr.h"
-#include "core/Mobile.h"
-#include "core/SystemMgr.h"
-#include "core/WindowMgr.h"
-#include "runtime/Stage.h"
 #include "support/ManagedTest.h"
+#include "support/Screen.h"
 
 namespace support {
 
-/// Base of all tests that open views: a screen of 640 × 960 with its layers.
-class ScreenTest : public ManagedTest {
- protected:
-  ScreenTest() {
-    stage->addChild(root);
-    core::Mobile::initRoot(root, stage);
-    core::Mobile::initDevice(640, 960);
-    core::Managers::systems().init(1, 640, 960);
-    core::Managers::systems().revertViewPort();
-    makeLayers();
-  }
-  ~ScreenTest() override {
-    core::Managers::dispose();
-    core::Mobile::initRoot(nullptr, nullptr);
-  }
-
-  /// What a restart of the game does with the screen.
-  void restart() {
-    core::Managers::dispose();
-    root->removeChildren();
-    makeLayers();
-  }
-
-  runtime::Ref<runtime::Stage> stage = runtime::make<runtime::Stage>(640, 960);
-  runtime::Ref<runtime::Container> root = runtime::make<runtime::Container>();
-
- private:
-  static void makeLayers() {
-    using enum core::LayerType;
-    core::Managers::layers().initLayers({SCENE, MENU, WINDOW, GUIDE, LOADING, POP});
-    core::Managers::windows().setWinLayer(WINDOW);
-  }
-};
+/// Base of all tests that open views.
+class ScreenTest : public ManagedTest, protected Screen {};
 
 }  // namespace support

@@ -1,9 +1,10 @@
 #include "runtime/symbols/Looks.h"
 
 #include <algorithm>
-#include <sstream>
+#include <cmath>
 
 #include "runtime/Numbers.h"
+#include "runtime/symbols/Element.h"
 
 namespace runtime::symbols {
 namespace {
@@ -34,8 +35,7 @@ std::vector<std::string> words(const std::string& text) {
     for (double i = from; i <= to; ++i) all.push_back(numberToText(i));
     return all;
   }
-  std::istringstream stream(text);
-  for (std::string word; all.size() < MostRounds && stream >> word;) all.push_back(word);
+  for (std::string_view word : splitWords(text)) all.emplace_back(word);
   return all;
 }
 
@@ -45,12 +45,14 @@ void setAttribute(pugi::xml_node element, const char* name, const std::string& v
   attribute.set_value(value.c_str());
 }
 
-/// The sum of two positions "x y"; an empty one is the origin.
-std::string shifted(const std::string& a, const std::string& b) {
-  double ax = 0, ay = 0, bx = 0, by = 0;
-  std::istringstream(a) >> ax >> ay;
-  std::istringstream(b) >> bx >> by;
-  return numberToText(ax + bx) + " " + numberToText(ay + by);
+/// The sum of two positions "x y". One that is none stays as it is, to be told later.
+std::string shifted(std::string_view a, std::string_view b) {
+  std::vector<std::string_view> from = splitWords(a), by = splitWords(b);
+  if (from.empty() || by.empty()) return std::string(from.empty() ? b : a);
+  double x = textToNumber(from.front()) + textToNumber(by.front());
+  double y = textToNumber(from.back()) + textToNumber(by.back());
+  if (std::isnan(x + y)) return std::string(b);
+  return numberToText(x) + " " + numberToText(y);
 }
 
 bool isPlaceAttribute(std::string_view name) {

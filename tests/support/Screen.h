@@ -1,0 +1,46 @@
+#pragma once
+
+#include "core/GuiMgr.h"
+#include "core/LayerMgr.h"
+#include "core/Mobile.h"
+#include "core/SystemMgr.h"
+#include "core/WindowMgr.h"
+#include "runtime/Stage.h"
+
+namespace support {
+
+/// The program's screen of 640 × 960 with its layers, for as long as it exists.
+struct Screen {
+  Screen() {
+    stage->addChild(root);
+    core::Mobile::initRoot(root, stage);
+    core::Mobile::initDevice(640, 960);
+    core::Managers::systems().init(1, 640, 960);
+    core::Managers::systems().revertViewPort();
+    makeLayers();
+  }
+  ~Screen() {
+    core::Managers::dispose();
+    core::Mobile::initRoot(nullptr, nullptr);
+  }
+  Screen(const Screen&) = delete;
+
+  /// What a restart of the game does with the screen.
+  void restart() {
+    core::Managers::dispose();
+    root->removeChildren();
+    makeLayers();
+  }
+
+  runtime::Ref<runtime::Stage> stage = runtime::make<runtime::Stage>(640, 960);
+  runtime::Ref<runtime::Container> root = runtime::make<runtime::Container>();
+
+ private:
+  static void makeLayers() {
+    using enum core::LayerType;
+    core::Managers::layers().initLayers({SCENE, MENU, WINDOW, GUIDE, LOADING, POP});
+    core::Managers::windows().setWinLayer(WINDOW);
+  }
+};
+
+}  // namespace support

@@ -1,0 +1,87 @@
+// Draws the controls of the toolkit in their states into a picture file.
+
+#include "Gallery.h"
+
+#include <cmath>
+#include <fstream>
+#include <iostream>
+#include <map>
+
+#include "../Skins.h"
+#include "core/EnterFrameMgr.h"
+#include "runtime/BitmapData.h"
+#include "runtime/SymbolLibrary.h"
+#include "ui/FontEmbed.h"
+#include "ui/TextFieldUtil.h"
+
+using namespace runtime;
+
+namespace {
+
+constexpr double Width = 1280, Gap = 16, Caption = 22;
+constexpr std::uint32_t Ground = 0xFF46566B;
+
+std::map<std::string, Exhibition::Show>& exhibitions() {
+  static std::map<std::string, Exhibition::Show> all;
+  return all;
+}
+
+int usage() {
+  std::cerr << "gallery GROUP OUT.png\nGroups:";
+  for (auto& [name, show] : exhibitions()) std::cerr << ' ' << name;
+  std::cerr << '\n';
+  return 2;
+}
+
+}  // namespace
+
+Exhibition::Exhibition(std::string name, Show show) {
+  exhibitions()[std::move(name)] = std::move(show);
+}
+
+void Gallery::take(const std::string& caption, const Node& node) {
+  Rect area = node.getBounds(&node).wholePixels();
+  auto pixels = make<BitmapData>(int(area.width), int(area.height));
+  pixels->draw(node, {1, 0, 0, 1, -area.x, -area.y});
+  auto picture = make<Picture>(pixels);
+  Ref<TextField> title = ui::TextFieldUtil::getTextField(0xFFFFFF, 14);
+  title->setAutoSize(TextField::AutoSize::Left);
+  title->setText(caption);
+
+  double width = std::max(area.width, title->width());
+  if (_x > 0 && _x + width > Width) newRow();
+  title->setPosition(_x, _y);
+  picture->setPosition(_x, _y + Caption);
+  _pictures->addChild(title);
+  _pictures->addChild(picture);
+  _x += std::ceil(width) + Gap;
+  _below = std::max(_below, _y + Caption + area.height + Gap);
+}
+
+void Gallery::newRow() {
+  _x = 0;
+  _y = _below;
+}
+
+void Gallery::save(const std::string& file) const {
+  Rect all = _pictures->bounds();
+  auto sheet = make<BitmapData>(int(all.right() + 2 * Gap), int(all.bottom() + 2 * Gap), Ground);
+  sheet->draw(*_pictures, {1, 0, 0, 1, Gap, Gap});
+  std::vector<std::uint8_t> png = sheet->encodePng();
+  std::ofstream(file, std::ios::binary)
+      .write(reinterpret_cast<const char*>(png.data()), std::ssize(png));
+}
+
+int main(int argc, char** argv) {
+  auto chosen = exhibitions().find(argc == 3 ? argv[1] : "");
+  if (chosen == exhibitions().end()) return usage();
+  device<SoundOutput>() = make<SoundOutput>();  // silent
+  auto isBuiltIn = [](const std::string& file) { return file == "builtin.xml"; };
+  std::string skins = joinedSkins("assets/skins", isBuiltIn);
+  SymbolLibrary::program().loadPacked(SymbolLibrary::packed(skins));
+  ui::FontEmbed::init();
+  core::Managers::enterframes().init();
+  Gallery gallery;
+  chosen->second(gallery);
+  gallery.save(argv[2]);
+}

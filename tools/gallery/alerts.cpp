@@ -1,0 +1,35 @@
+#include "Gallery.h"
+#include "ui/AlertMgr.h"
+#include "ui/AlertUI.h"
+
+using namespace ui;
+using core::Managers;
+
+namespace {
+
+const Exhibition alerts("alerts", [](Gallery& gallery) {
+  AlertMgr& service = Managers::alerts();
+  service.setAltert(core::classOf<AlertUI>(), core::LayerType::POP);
+  auto take = [&](const char* caption) {
+    gallery.take(caption, *Managers::guis().getGuiByClass<AlertUI>());
+  };
+
+  service.show("确定要退出吗？");
+  take("usual answers");
+  service.show("当前网络不可用，请检查您的网络设置！", {AFlagType::SURE}, {}, "", 65, {}, true,
+               false, true);
+  take("countdown and close button");
+  service.show(
+      "背包已满，<font color='#F7D445'>请先整理</font>后再领取。奖励会在邮件中保留七天，"
+      "过期后不能再领取。",
+      {AFlagType::TIDY, AFlagType::RELOGIN}, {}, "", 0, "key");
+  take("not to be asked again");
+  service.show("请求超时", {AFlagType::RELOGIN, AFlagType::RETRY}, {}, "", 3600, "key", false,
+               false, true);
+  take("everything");
+  service.show("网络已断开", {AFlagType::SURE}, {}, "", 0, {}, true);
+  gallery.newRow();
+  gallery.take("over its backdrop", *gallery.screen.root);
+});
+
+}  // namespace

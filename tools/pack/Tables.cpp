@@ -1,0 +1,62 @@
+#include <algorithm>
+#include <stdexcept>
+
+#include "Pack.h"
+#include "Sheet.h"
+#include "runtime/Amf3.h"
+#include "runtime/Compress.h"
+#include "runtime/Numbers.h"
+
+using runtime::Dictionary;
+using runtime::make;
+using runtime::Ref;
+using runtime::Value;
+
+namespace {
+
+/// A number where the text is written as numbers are, so that "007" stays a text.
+Value valueOf(const std::string& text) {
+  double number = runtime::textToNumber(text);
+  if (runtime::numberToText(number) != text || number != number) return text;
+  return number == runtime::toInt32(number) ? Value(runtime::toInt32(number)) : Value(number);
+}
+
+Ref<Dictionary> record(const Sheet& sheet, const Sheet::Row& row) {
+  auto record = make<Dictionary>(Dictionary::Form::Record);
+  for (std::size_t i = 0; i < row.size(); ++i) {
+    if (!row[i].empty()) record->put(sheet.columns[i], valueOf(row[i]));
+  }
+  return record;
+}
+
+/// By id where there is a column `id`, else a list.
+Value tableOf(const Sheet& sheet) {
+  bool byId = std::ranges::count(sheet.columns, "id") > 0;
+  auto list = make<runtime::List>();
+  auto dictionary = make<Dictionary>();
+  for (const Sheet::Row& row : sheet.rows) {
+    Value id = valueOf(sheet.cell(row, "id"));
+    if (byId && dictionary->contains(id)) {
+      throw std::runtime_error("the id " + id.text() + " stands twice");
+    }
+    byId ? dictionary->put(id, record(sheet, row)) : list->push(record(sheet, row));
+  }
+  return byId ? Value(dictionary) : Value(list);
+}
+
+}  // namespace
+
+void packTables(const std::filesystem::path& assets, Tree& tree) {
+  auto tables = make<Dictionary>();
+  for (const auto& [name, sheet] : Sheet::readFolder(assets / "tables")) {
+    try {
+      tables->put(name, tableOf(sheet));
+    } catch (const std::exception& error) {
+      throw std::runtime_error(name + ".csv: " + error.what());
+    }
+  }
+  std::string content = runtime::writeAmf3(tables);
+  tree.add(content, [&] {
+    return Tree::Files{{"resource/kbf/localData/total.kbf", runtime::deflated(content)}};
+  });
+}

@@ -1,0 +1,79 @@
+#include "Tree.h"
+
+#include <algorithm>
+#include <fstream>
+#include <stdexcept>
+
+#include "runtime/Md5.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+/// A changed packer makes everything anew.
+const std::string& ownMark() {
+  static const std::string mark = runtime::md5(readFile("/proc/self/exe"));
+  return mark;
+}
+
+/// Replaces the file at once.
+void writeFile(const fs::path& file, const std::string& content) {
+  fs::create_directories(file.parent_path());
+  fs::path fresh = file.string() + ".new";
+  std::ofstream stream(fresh, std::ios::binary);
+  stream << content;
+  stream.close();
+  if (!stream) throw std::runtime_error("cannot write " + fresh.string());
+  fs::rename(fresh, file);
+}
+
+}  // namespace
+
+std::string readFile(const fs::path& file) {
+  std::ifstream stream(file, std::ios::binary);
+  if (!stream) throw std::runtime_error("cannot read " + file.string());
+  return {std::istreambuf_iterator<char>(stream), {}};
+}
+
+Tree::Tree(fs::path folder, const std::string& kind)
+    : _folder(std::move(folder)), _list(_folder / ("." + kind)) {
+  std::ifstream list(_list);
+  for (std::string mark, path; list >> mark && std::getline(list >> std::ws, path);) {
+    _before[mark].insert(path);
+  }
+}
+
+bool Tree::stands(const std::string& mark) const {
+  auto known = _before.find(mark);
+  return known != _before.end() && std::ranges::all_of(known->second, [&](const std::string& path) {
+           return fs::exists(_folder / path);
+         });
+}
+
+void Tree::add(const std::string& source, const std::function<Files()>& make) {
+  std::string mark = runtime::md5(ownMark() + source);
+  Paths& paths = _now[mark];
+  if (stands(mark)) {
+    paths = _before[mark];
+    return;
+  }
+  for (const auto& [path, content] : make()) {
+    writeFile(_folder / path, content);
+    paths.insert(path);
+  }
+}
+
+void Tree::finish() {
+  std::string list;
+  Paths kept;
+  for (const auto& [mark, paths] : _now) {
+    for (const std::string& path : paths) list += mark + " " + path + "\n";
+    kept.insert(paths.begin(), paths.end());
+  }
+  for (const auto& [mark, paths] : _before) {
+    for (const std::string& path : paths) {
+      if (!kept.contains(path)) fs::remove(_folder / path);
+    }
+  }
+  writeFile(_list, list);
+}

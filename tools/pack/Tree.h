@@ -1,0 +1,31 @@
+#pragma once
+
+#include <filesystem>
+#include <functional>
+#include <map>
+#include <set>
+#include <string>
+
+/// The files that one kind of source makes in the game's folder. It remembers which source made
+/// which files, so that only what changed is made again, and deletes files whose source is gone.
+class Tree {
+ public:
+  using Files = std::map<std::string, std::string>;  ///< contents by paths
+
+  Tree(std::filesystem::path folder, const std::string& kind);
+
+  /// Makes the files of a source, unless they stand there from the last time.
+  void add(const std::string& source, const std::function<Files()>& make);
+  /// Call it when everything was added.
+  void finish();
+
+ private:
+  using Paths = std::set<std::string>;
+
+  bool stands(const std::string& mark) const;
+
+  const std::filesystem::path _folder, _list;
+  std::map<std::string, Paths> _before, _now;  // by the marks of their sources
+};
+
+std::string readFile(const std::filesystem::path& file);  ///< throws when there is none
