@@ -10,6 +10,8 @@
 #include "../Skins.h"
 #include "core/EnterFrameMgr.h"
 #include "runtime/BitmapData.h"
+#include "runtime/Picture.h"
+#include "runtime/Sound.h"
 #include "runtime/SymbolLibrary.h"
 #include "ui/FontEmbed.h"
 #include "ui/TextFieldUtil.h"

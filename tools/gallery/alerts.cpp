@@ -1,6 +1,6 @@
 #include "Gallery.h"
-#include "ui/AlertMgr.h"
-#include "ui/AlertUI.h"
+#include "ui/alert/AlertMgr.h"
+#include "ui/alert/AlertUI.h"
 
 using namespace ui;
 using core::Managers;

@@ -6,24 +6,27 @@ using namespace ui;
 namespace {
 
 const Exhibition panels("panels", [](Gallery& gallery) {
-  const std::pair<const char*, NineGridUtil::Panel> all[] = {
-      {"yellow border", NineGridUtil::getYellowBorderNineGrid()},
-      {"goods received", NineGridUtil::getItemRewardBorderNineGrid()},
-      {"its box", NineGridUtil::getItemRewardAlphaBorderNineGrid()},
-      {"blue ground", NineGridUtil::getViewsBlueBgNineGrid()},
-      {"green border", NineGridUtil::getAtrovirensBorderNineGrid()},
-      {"notice", NineGridUtil::getTipsViewBorder()},
-      {"entry title", NineGridUtil::getActivityItemTitleBorder()},
-      {"ranking title", NineGridUtil::getTipsRankActTitle()},
-      {"others' words", NineGridUtil::getChatMsgBorder("L")},
-      {"own words", NineGridUtil::getChatMsgBorder("R")},
-  };
-  for (auto& [name, panel] : all) {
+  struct {
+    const char* name;
+    NineGridUtil::Panel panel;
+    double width, height;
+  } const all[] = {{"yellow border", NineGridUtil::getYellowBorderNineGrid(), 560, 360},
+                   {"goods received", NineGridUtil::getItemRewardBorderNineGrid(), 560, 420},
+                   {"its box", NineGridUtil::getItemRewardAlphaBorderNineGrid(), 560, 240},
+                   {"blue ground", NineGridUtil::getViewsBlueBgNineGrid(), 320, 96},
+                   {"green border", NineGridUtil::getAtrovirensBorderNineGrid(), 320, 160},
+                   {"notice", NineGridUtil::getTipsViewBorder(), 480, 96},
+                   {"entry title", NineGridUtil::getActivityItemTitleBorder(), 480, 40},
+                   {"ranking title", NineGridUtil::getTipsRankActTitle(), 480, 48},
+                   {"others' words", NineGridUtil::getChatMsgBorder("L"), 400, 120},
+                   {"own words", NineGridUtil::getChatMsgBorder("R"), 400, 120}};
+  for (auto& [name, panel, width, height] : all) {
     gallery.newRow();
-    for (auto [width, height] : {std::pair{0, 0}, {300, 120}, {560, 300}}) {
-      panel->setSize(width, height);
-      gallery.take(name, *panel);
-    }
+    gallery.take(name, *panel);
+    panel->setSize(width, height);
+    gallery.take("larger", *panel);
+    panel->setSize(0, 0);
+    gallery.take("smallest", *panel);
   }
 });
 

@@ -18,9 +18,9 @@ Ref<EmfontTF> text(double size, double width, double height) {
 
 const Exhibition texts("texts", [](Gallery& gallery) {
   for (double size : {18, 20, 24, 30}) {
-    Ref<EmfontTF> own = text(size, 400, 48), device = text(size, 400, 48);
+    Ref<EmfontTF> own = text(size, 480, 48), device = text(size, 480, 48);
     own->setText("战斗力 12345，等级 Lv.50");
-    device->setText("战斗力 12345，等级 Lv.50 ★ก");
+    device->setText("战斗力 12345，等级 Lv.50 ♞");
     gallery.newRow();
     gallery.take("own font", *own);
     gallery.take("the device's, for a sign that the own one lacks", *device);

@@ -30,7 +30,10 @@ std::string beginning(const std::string& text, int signs) {
 std::string escaped(const std::string& text) {
   std::string safe;
   for (char sign : text) {
-    safe += sign == '&' ? "&amp;" : sign == '<' ? "&lt;" : sign == '"' ? "&quot;" : std::string(1, sign);
+    safe += sign == '&'   ? "&amp;"
+            : sign == '<' ? "&lt;"
+            : sign == '"' ? "&quot;"
+                          : std::string(1, sign);
   }
   return safe;
 }
@@ -96,7 +99,8 @@ void Drawings::addTo(Tree& tree, const std::function<Tree::Files(const Pictures&
 
 Drawings::Pictures Drawings::draw(const std::string& element) {
   std::size_t known = _library->names().size();
-  if (!_library->load("<skins>" + element + "</skins>")) throw std::runtime_error(_library->error());
+  if (!_library->load("<skins>" + element + "</skins>"))
+    throw std::runtime_error(_library->error());
   Pictures pictures;
   std::vector<std::string> names = _library->names();
   for (std::size_t i = known; i < names.size(); ++i) {

@@ -69,7 +69,8 @@ std::string packAnimations(const Sheet& sheet) {
   std::map<std::pair<std::string, int>, Animation> animations;
   for (const Sheet::Row& row : sheet.rows) {
     const std::string& ids = sheet.cell(row, "ids");
-    for (std::size_t at = 0; at < ids.size(); at = std::min(ids.find('|', at), ids.size() - 1) + 1) {
+    for (std::size_t at = 0; at < ids.size();
+         at = std::min(ids.find('|', at), ids.size() - 1) + 1) {
       animations[{sheet.cell(row, "space"), std::stoi(ids.substr(at))}].add(sheet, row);
     }
   }
@@ -107,8 +108,8 @@ std::string packTweens(const Sheet& sheet) {
       ColorTransform color;
       color.alphaMultiplier = alpha;
       color.redOffset = color.greenOffset = color.blueOffset = light;
-      tween.frames.push_back({matrixOf(x, y, scaleX, scaleY, turn),
-                              std::make_shared<const ColorTransform>(color)});
+      tween.frames.push_back(
+          {matrixOf(x, y, scaleX, scaleY, turn), std::make_shared<const ColorTransform>(color)});
     }
     tween.last = key;
     if (!sheet.cell(row, "trigger").empty()) tween.trigger = frame;

@@ -42,9 +42,9 @@ class FrameWriter {
 
  private:
   void writeColor(const ColorTransform& color) {
-    writeNumbers(_bytes, {color.redMultiplier, color.redOffset, color.greenMultiplier,
-                          color.greenOffset, color.blueMultiplier, color.blueOffset,
-                          color.alphaMultiplier, color.alphaOffset});
+    writeNumbers(
+        _bytes, {color.redMultiplier, color.redOffset, color.greenMultiplier, color.greenOffset,
+                 color.blueMultiplier, color.blueOffset, color.alphaMultiplier, color.alphaOffset});
   }
 
   Bytes& _bytes;

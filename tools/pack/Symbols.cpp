@@ -1,6 +1,5 @@
-#include "Skins.h"
-
 #include "Pack.h"
+#include "Skins.h"
 #include "runtime/SymbolLibrary.h"
 
 void packSkins(const std::filesystem::path& assets, Tree& tree) {

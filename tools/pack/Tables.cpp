@@ -24,7 +24,8 @@ Value valueOf(const std::string& text) {
 Ref<Dictionary> record(const Sheet& sheet, const Sheet::Row& row) {
   auto record = make<Dictionary>(Dictionary::Form::Record);
   for (std::size_t i = 0; i < row.size(); ++i) {
-    if (!row[i].empty()) record->put(sheet.columns[i], valueOf(row[i]));
+    bool isNote = sheet.columns[i].starts_with('#');
+    if (!row[i].empty() && !isNote) record->put(sheet.columns[i], valueOf(row[i]));
   }
   return record;
 }

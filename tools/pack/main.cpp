@@ -5,8 +5,8 @@
 namespace {
 
 const std::map<std::string, void (*)(const std::filesystem::path&, Tree&)> Kinds = {
-    {"tables", packTables},   {"pictures", packPictures}, {"effects", packEffects},
-    {"sounds", packSounds},   {"skins", packSkins},
+    {"tables", packTables}, {"pictures", packPictures}, {"effects", packEffects},
+    {"sounds", packSounds}, {"skins", packSkins},
 };
 
 }  // namespace
@@ -14,8 +14,9 @@ const std::map<std::string, void (*)(const std::filesystem::path&, Tree&)> Kinds
 int main(int argc, char** argv) {
   auto kind = argc == 4 ? Kinds.find(argv[1]) : Kinds.end();
   if (kind == Kinds.end()) {
-    std::cerr << "pack KIND ASSETS FOLDER   packs tables, pictures, effects, sounds or skins into the\n"
-                 "                          folder that the game is started from\n";
+    std::cerr
+        << "pack KIND ASSETS FOLDER   packs tables, pictures, effects, sounds or skins into the\n"
+           "                          folder that the game is started from\n";
     return 2;
   }
   try {

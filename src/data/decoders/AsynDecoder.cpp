@@ -1,0 +1,43 @@
+#include "data/decoders/AsynDecoder.h"
+
+#include "runtime/Report.h"
+
+namespace data {
+
+void AsynDecoder::decode(const std::string& url, const Ref<runtime::Bytes>& bytes,
+                         Decoded callback) {
+  _queue.push_back({url, bytes, std::move(callback)});
+  next();
+}
+
+void AsynDecoder::next() {
+  if (_job || _queue.empty()) return;
+  _job = _worker->start(
+      [reader = _reader, content = _queue.front().bytes->content()] { return reader(content); },
+      [this](const Finish& finish) { complete(finish); });
+}
+
+void AsynDecoder::complete(const Finish& finish) {
+  Ref<AsynDecoder> kept(this);
+  DecodeData done = std::move(_queue.front());
+  _queue.pop_front();
+  _job = 0;
+  runtime::guard([&] { done.callback(done.url, finish ? finish() : Value()); });
+  next();
+}
+
+void AsynDecoder::stop(const std::string& url, const Decoded& callback) {
+  auto isMeant = [&](const DecodeData& each) {
+    return each.url == url && (!callback || each.callback == callback);
+  };
+  if (_job && isMeant(_queue.front())) _worker->cancel(std::exchange(_job, 0));
+  _queue.remove_if(isMeant);
+  next();
+}
+
+void AsynDecoder::stopAll() {
+  if (_job) _worker->cancel(std::exchange(_job, 0));
+  _queue.clear();
+}
+
+}  // namespace data

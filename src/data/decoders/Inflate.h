@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+
+#include "runtime/Bytes.h"
+#include "runtime/Compress.h"
+
+namespace data {
+
+/// Replaces a zlib stream by its content; false when it is none, or longer than any file of ours.
+inline bool inflate(runtime::Bytes& bytes) {
+  constexpr std::size_t Most = 1 << 28;
+  auto content = runtime::inflated(bytes.content(), Most);
+  if (content) bytes.setContent(std::move(*content));
+  return content.has_value();
+}
+
+}  // namespace data

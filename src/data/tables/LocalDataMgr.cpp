@@ -1,0 +1,47 @@
+#include "data/tables/LocalDataMgr.h"
+
+#include "core/Console.h"
+#include "data/ResourceMgr.h"
+
+namespace data {
+namespace {
+
+using Tables = runtime::OrderedMap<const ClassInfo*, Ref<Table>>;
+
+Tables& tables() {
+  static Tables all;
+  return all;
+}
+
+}  // namespace
+
+void LocalDataMgr::init() {
+  Value content = core::Managers::resources().getResource(PATH);
+  Ref<core::Dictionary> file = content.dictionary();
+  if (!file) return core::Console::print("LocalDataMgr: no configuration in", PATH);
+
+  Tables filled;
+  for (const auto& [name, rows] : file->items) {
+    const ClassInfo* classInfo = runtime::findClass("com.dat.lo." + name.value().text());
+    Ref<Table> table = classInfo ? Table::read(*classInfo, rows) : nullptr;
+    if (table) filled.put(classInfo, table);
+  }
+  tables() = std::move(filled);
+}
+
+Ref<Counted> LocalDataMgr::getCfg(const ClassInfo& classInfo, const Value& value,
+                                  std::string_view key) {
+  Ref<Table> all = table(classInfo);
+  return all ? all->find(value, key) : nullptr;
+}
+
+Ref<Table> LocalDataMgr::table(const ClassInfo& classInfo) {
+  const Ref<Table>* found = tables().find(&classInfo);
+  return found ? *found : nullptr;
+}
+
+void LocalDataMgr::deleteAllCfgs(const ClassInfo& classInfo) {
+  tables().remove(&classInfo);
+}
+
+}  // namespace data

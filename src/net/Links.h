@@ -1,0 +1,19 @@
+#pragma once
+
+#include "core/Links.h"
+
+namespace net {
+
+/// What the network needs of the parts that stand on it.
+struct Links {
+  /// The full-screen view of a wait, with its text: at once, or only when the wait grows long.
+  core::Link<void(const std::string& netMatters, bool atOnce)> showNetLoading;
+  core::Link<void()> removeNetLoading;
+
+  /// A modal alert with a single button.
+  core::Link<void(const std::string& content, core::Callback<> sure)> alert;
+};
+
+Links& links();
+
+}  // namespace net

@@ -1,0 +1,113 @@
+#include "net/NetDataHub.h"
+
+#include <limits>
+
+#include "core/Console.h"
+#include "net/Encrypt.h"
+#include "runtime/Compress.h"
+
+namespace net {
+
+using core::Console;
+using runtime::Bytes;
+using runtime::Socket;
+
+namespace {
+
+constexpr std::size_t MostBodyBytes = std::numeric_limits<std::uint16_t>::max();
+constexpr std::size_t MostPayloadBytes = 4u << 20;  // inflated; no answer comes near
+constexpr int RequestFlag = 2;
+
+}  // namespace
+
+int NetDataHub::getSendSn() {
+  if (_sendSn > MAX_REQUEST_SN) _sendSn = MIN_REQUEST_SN;
+  return _sendSn++;
+}
+
+void NetDataHub::send(Socket& socket, const SendPacket& sendPacket) {
+  int cmd = sendPacket.cmd();
+  const Pact* pact = _pacts.getSendPact(cmd);
+  if (!pact) return Console::print("[指令号:", cmd, "] 未定义编码协议！");
+
+  Bytes data;
+  data.writeInt(_sessionId);
+  _encoder.encode(data, sendPacket.data(), *pact);
+
+  Bytes body;
+  body.writeShort(sendPacket.sn());
+  body.writeByte(RequestFlag);
+  body.writeInt(Encrypt::sendAuthCode(cmd, data.content()));
+  body.writeShort(cmd);
+  body.writeBytes(data.content());
+  if (body.length() > MostBodyBytes) return Console::print("request too long to be sent:", cmd);
+
+  Bytes frame;
+  frame.writeBytes(HEAD_MARK);
+  frame.writeShort(static_cast<int>(body.length()));
+  frame.writeBytes(body.content());
+  socket.write(frame.content());
+}
+
+void NetDataHub::update(Socket& socket, const DistributeCall& distributeCall) {
+  _received.writeBytes(socket.read());
+  if (_received.content().starts_with("<?xml")) {
+    Console::print("server安全域检测策略字符串：", _received.content());
+    _received.clear();
+  }
+  // Whoever is called may destroy this; then nothing is left to be taken.
+  while (std::optional<std::string> body = takeBody()) readBody(std::move(*body), distributeCall);
+  _received.dropRead();
+}
+
+/// The next frame without its head, or nothing before the whole of it has arrived.
+std::optional<std::string> NetDataHub::takeBody() {
+  if (!reachHead()) return std::nullopt;
+  std::size_t head = _received.position();
+  _received.setPosition(head + HEAD_MARK.size());
+  std::size_t length = _received.readUnsignedShort();
+  if (_received.bytesAvailable() < length) {
+    Console::print("包的长度不够！", _received.bytesAvailable(), "读取到的长度：", length);
+    _received.setPosition(head);
+    return std::nullopt;
+  }
+  return std::string(_received.readBytes(length));
+}
+
+/// Goes to the next head mark, past whatever stands in its place; false when no head is there.
+bool NetDataHub::reachHead() {
+  if (_received.bytesAvailable() < HEAD_SIZE) return false;
+  std::size_t head = _received.content().find(HEAD_MARK, _received.position());
+  if (head != _received.position()) {
+    Console::print("读取不到数据头!");
+    // The last byte may be the first half of a mark.
+    _received.setPosition(head == std::string::npos ? _received.length() - 1 : head);
+  }
+  return _received.bytesAvailable() >= HEAD_SIZE;
+}
+
+void NetDataHub::readBody(std::string content, const DistributeCall& distributeCall) {
+  Bytes body(std::move(content));
+  int sn = body.readShort();
+  bool compressed = body.readByte() >> 4 >= 1;
+  int cmd = body.readShort();
+  if (body.ranShort()) return Console::print("a frame without a command is skipped");
+  std::string payload(body.readBytes(body.bytesAvailable()));
+  if (compressed && !payload.empty()) {
+    std::optional<std::string> inflated = runtime::inflated(payload, MostPayloadBytes);
+    if (!inflated) return Console::print("a damaged frame is skipped:", cmd);
+    payload = std::move(*inflated);
+  }
+  distributeCall(cmd, sn, payload.empty() ? nullptr : decode(cmd, std::move(payload)));
+}
+
+Ref<List> NetDataHub::decode(int cmd, std::string payload) const {
+  if (const Pact* pact = _pacts.getReceivePact(cmd)) {
+    Bytes bytes(std::move(payload));
+    return _decoder.decode(bytes, *pact);
+  }
+  Console::print("[指令号:", cmd, "] 未定义解码协议！");
+  return nullptr;
+}
+
+}  // namespace net

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "core/HashMap.h"
+#include "net/IConnector.h"
+#include "net/SendPacket.h"
+
+namespace net {
+
+/// The connector's memory: which requests wait for an answer and which waited too long. It also
+/// times the attempts to connect, and shows the player that something is waited for.
+class NetResponder : public runtime::Counted, public core::IDestroy {
+ public:
+  explicit NetResponder(IConnector* connector) : _connector(connector) {}
+
+  /// Has the connector connect after some milliseconds, unless an attempt is already under way.
+  void startConnect(double delay = 0);
+  /// The attempt has ended, one way or the other.
+  void stopConnect();
+
+  /// The request is about to be written.
+  void waitRespond(const Ref<SendPacket>& sendPkt);
+  /// Something with this serial number has arrived: gives the client data of the request that
+  /// waited for it.
+  Value respondRequest(int sn);
+  /// The request need not be sent again.
+  void delTimeout(int sn);
+  void resendTimeouts();
+
+  /// Tells the player that the device has no network; `sure` is called when that was read.
+  static void alertOffline(Callback<> sure);
+
+  void destroy() override;
+
+ private:
+  void connect();
+  void timeout(const Ref<SendPacket>& sendPkt);
+  void hideLoading();
+
+  IConnector* _connector;  // nothing once this is destroyed
+  core::HashMap<int, Ref<SendPacket>> _waiting;
+  std::vector<Ref<SendPacket>> _timeouts;
+  bool _connecting = false;
+};
+
+}  // namespace net

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace ui {
+
+/// Connects the lower parts of the program to the toolkit.
+void registerUi();
+
+}  // namespace ui

@@ -1,0 +1,92 @@
+#include "ui/alert/AlertMgr.h"
+
+#include "core/Console.h"
+#include "core/LayerMgr.h"
+#include "core/MaintimeMgr.h"
+#include "core/Mobile.h"
+#include "runtime/SymbolLibrary.h"
+
+namespace ui {
+
+using core::Managers;
+using core::Mobile;
+using core::Ref;
+using core::Value;
+using runtime::Node;
+
+AlertMgr::AlertMgr() : _backdrop(runtime::make<runtime::Container>()) {
+  _backdrop->addChild(runtime::SymbolLibrary::program().createNode("OnePixeSelf"));
+}
+
+void AlertMgr::setAltert(const core::ClassInfo& AlertCla, core::LayerType layerType) {
+  _view = AlertCla.create().as<AlertView>();
+  _layer = layerType;
+}
+
+void AlertMgr::show(const Value& content, const AlertFlags& flags, AlertHandler closeHandler,
+                    const std::string& title, double time, const Value& recodeId, bool modalAble,
+                    bool plural, bool close) {
+  if (!_view) return;
+  bool isOpen = Managers::guis().contains(_view, true);
+  if (_plural && isOpen) return core::Console::print("==》Alert已存在，不能被替换！");
+  _plural = plural;
+  if (const int* remembered = recodeId.isNone() ? nullptr : _recodes.find(recodeId)) {
+    return closeHandler(*remembered, Value());
+  }
+
+  stopCountdown();
+  double remainTime = time > 0 ? time * 1000 : 0;
+  _view->update(content, title, flags, std::move(closeHandler), recodeId, remainTime, close);
+  if (remainTime > 0) startCountdown(remainTime);
+  if (!isOpen) Managers::guis().open(_view, _layer);
+
+  if (modalAble) {
+    addModal(_view->modal());
+  } else if (_view->modalAble()) {
+    removeModal();
+  }
+  _view->setModalAble(modalAble);
+}
+
+void AlertMgr::close() {
+  stopCountdown();
+  if (_view) Managers::guis().close(_view);
+  removeModal();
+}
+
+// The countdown ends with its alert
+
+void AlertMgr::startCountdown(double ms) {
+  _countdown = Managers::maintimes().setCountdown(ms, {this, &AlertMgr::close},
+                                                  {_view, &AlertView::countdown});
+}
+
+void AlertMgr::stopCountdown() {
+  if (_countdown != 0) Managers::maintimes().removeTime(std::exchange(_countdown, 0));
+}
+
+void AlertMgr::addModal(Ref<Node> modalObj) {
+  removeModal();
+  _currentModal = modalObj ? modalObj : Ref<Node>(_backdrop);
+  _currentModal->setPosition(0, 0);
+  _currentModal->setWidth(Mobile::rootWidth());
+  _currentModal->setHeight(Mobile::rootHeight());
+  Managers::layers().getLayer(_layer).addChildAt(_currentModal, 0);
+}
+
+void AlertMgr::removeModal() {
+  if (Ref<Node> modal = std::exchange(_currentModal, nullptr)) modal->removeFromParent();
+}
+
+/// The registry of views destroys the view; the next start makes another.
+void AlertMgr::cleanup() {
+  _recodes.clear();
+  close();
+  _view = nullptr;
+}
+
+}  // namespace ui
+
+ui::AlertMgr& core::Managers::alerts() {
+  return getInstance<ui::AlertMgr>();
+}

@@ -1,0 +1,19 @@
+#include "ui/scroll/RollTileBuffer.h"
+
+namespace ui {
+
+double RollTileBuffer::side(int index, std::string_view name) const {
+  if (_customItemSpace) return _customItemSpace(renderer(index), element(index), name);
+  return name == "width" ? item(index).width() : item(index).height();
+}
+
+void RollTileBuffer::layout() {
+  for (int i = 0; i < count(); ++i) {
+    double width = side(i, "width"), height = side(i, "height");
+    double y = i / _tile * (_colGap + height);
+    item(i).setPosition(i % _tile * (_rowGap + width), y);
+    setCanvasSize(y + height);
+  }
+}
+
+}  // namespace ui

@@ -1,0 +1,177 @@
+#include <gmock/gmock.h>
+
+#include "core/MaintimeMgr.h"
+#include "net/Links.h"
+#include "support/Pointer.h"
+#include "support/ScreenTest.h"
+#include "ui/Register.h"
+#include "ui/alert/AlertMgr.h"
+#include "ui/alert/AlertParts.h"
+#include "ui/alert/AlertUI.h"
+
+namespace {
+
+using namespace ui;
+using namespace runtime;
+using core::LayerType;
+using core::Managers;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+template <class T>
+Ref<T> find(const Container& container) {
+  for (const Ref<Node>& child : container.children()) {
+    if (Ref<T> found = child.as<T>()) return found;
+    if (auto inner = child.as<Container>()) {
+      if (Ref<T> found = find<T>(*inner)) return found;
+    }
+  }
+  return nullptr;
+}
+
+struct Alerts : support::ScreenTest {
+  Alerts() { alerts.setAltert(core::classOf<AlertUI>(), LayerType::POP); }
+
+  AlertHandler answer() {
+    return [this](int flag) { answers.push_back(flag); };
+  }
+  Ref<AlertUI> view() const { return Managers::guis().getGuiByClass<AlertUI>(true); }
+  Container& layer() const { return Managers::layers().getLayer(LayerType::POP); }
+  /// The button of that answer.
+  Ref<Node> button(int flag) const {
+    for (const Ref<Node>& child : find<AlertBtns>(*view())->children()) {
+      if (child.as<AlertButton>()->flag == flag) return child;
+    }
+    return nullptr;
+  }
+  std::string message() const { return find<TextField>(*find<StringContent>(*view()))->text(); }
+
+  AlertMgr& alerts = Managers::alerts();
+  std::vector<int> answers;
+  support::Pointer pointer{*stage, steps};
+};
+
+TEST_F(Alerts, AnswerOnceTheyAreClosed) {
+  bool wasOpen = true;
+  alerts.show(
+      "确定吗？", {},
+      [&](int flag) {
+        wasOpen = view() != nullptr || layer().numChildren() > 0;
+        answers.push_back(flag);
+        alerts.show("next", {AFlagType::TIDY}, answer());
+      },
+      "", 0, {}, true);
+  EXPECT_EQ(layer().numChildren(), 2);
+  pointer.press(*button(AFlagType::SURE));
+  pointer.moveTo({5, 5});
+  pointer.moveTo(*button(AFlagType::SURE));
+  pointer.release();
+  EXPECT_FALSE(wasOpen);
+  EXPECT_EQ(message(), "next");
+  pointer.click(*button(AFlagType::TIDY));
+  EXPECT_THAT(answers, ElementsAre(3, 5));
+  EXPECT_EQ(view(), nullptr);
+}
+
+TEST_F(Alerts, ArePlacedAroundTheirMessage) {
+  alerts.show("短");
+  auto panel = [&] { return find<AlertBG>(*view())->getBounds(view().get()); };
+  EXPECT_EQ(panel().width, 460);
+  Rect sure = button(3)->getBounds(view().get()), cancel = button(4)->getBounds(view().get());
+  EXPECT_EQ(cancel.x - sure.right(), 60);
+  EXPECT_EQ(sure.bottom(), panel().height - 40);
+  EXPECT_NEAR(sure.x + cancel.right(), 460, 1);
+  EXPECT_EQ(view()->x(), std::floor((640 - view()->width()) / 2));
+
+  double height = panel().height;
+  std::string sentence = "一二三四五六七八九十";
+  alerts.show(sentence + sentence + sentence, {6, 9, 7}, {}, "other", 0, {}, false, false, true);
+  EXPECT_EQ(panel().width, 580);
+  EXPECT_GT(panel().height, height + 24);
+  EXPECT_EQ(button(7)->x(), button(6)->width() + 2 * 60);
+  Rect close = find<AlertCloseBtn>(*view())->getBounds(view().get());
+  EXPECT_EQ(close.right(), 580 + 45);
+  EXPECT_EQ(close.y, 13);
+
+  alerts.show("短", {}, {}, "", 0, "key");
+  EXPECT_EQ(find<AlertCloseBtn>(*view()), nullptr);
+  EXPECT_EQ(panel().height, height + 20 + find<AlertRecoder>(*view())->height());
+}
+
+TEST_F(Alerts, ReplaceEachOtherUnlessPlural) {
+  alerts.show("one", {}, answer(), "", 0, {}, true);
+  alerts.show("two", {AFlagType::RETRY}, answer());
+  EXPECT_EQ(layer().numChildren(), 1);  // the backdrop has gone
+  EXPECT_EQ(message(), "two");
+  pointer.click(*button(AFlagType::RETRY));
+  EXPECT_THAT(answers, ElementsAre(7));
+
+  constexpr bool modal = true, plural = true, close = true;
+  alerts.show("stays", {}, answer(), "", 0, {}, modal, plural, close);
+  alerts.show("dropped", {}, answer());
+  EXPECT_EQ(message(), "stays");
+  EXPECT_THAT(printed(), ElementsAre("==》Alert已存在，不能被替换！"));
+  pointer.click(*find<AlertCloseBtn>(*view()));
+  alerts.show("accepted");
+  EXPECT_EQ(message(), "accepted");
+  EXPECT_THAT(answers, ElementsAre(7, 0));
+}
+
+TEST_F(Alerts, CoverWhatIsBelowWhenModal) {
+  int touched = 0;
+  stage->on(PointerEvent::Down, [&](Event& event) { touched += event.target() == stage.get(); });
+  alerts.show("a", {}, {}, "", 0, {}, true);
+  pointer.click({5, 5});
+  EXPECT_EQ(touched, 0);
+  EXPECT_EQ(layer().childAt(0)->getBounds(nullptr), (Rect{0, 0, 640, 960}));
+  alerts.close();
+  pointer.click({5, 5});
+  EXPECT_EQ(touched, 1);
+}
+
+TEST_F(Alerts, AreShownForTheNetwork) {
+  net::Links before = net::links();
+  registerUi();
+  net::links().alert("offline", [&] { answers.push_back(-1); });
+  net::links() = before;
+  EXPECT_EQ(find<AlertBtns>(*view())->numChildren(), 1);
+  EXPECT_EQ(layer().numChildren(), 2);
+  pointer.click(*button(AFlagType::SURE));
+  EXPECT_THAT(answers, ElementsAre(-1));
+}
+
+TEST_F(Alerts, CloseWhenTheirTimeIsUp) {
+  Managers::maintimes().update(1e12);
+  auto shown = [&] { return find<TextField>(*find<AlertCD>(*view()))->text(); };
+  alerts.show("wait", {}, answer(), "", 65);
+  EXPECT_EQ(shown(), "00:01:05");
+  steps.run(1100);
+  EXPECT_EQ(shown(), "00:01:04");
+  alerts.show("later", {}, answer());
+  EXPECT_EQ(find<AlertCD>(*view()), nullptr);
+  steps.run(70000);  // the countdown ended with its alert
+  EXPECT_EQ(message(), "later");
+  alerts.show("short", {}, answer(), "", 3);
+  steps.run(3100);
+  EXPECT_EQ(view(), nullptr);
+  EXPECT_THAT(answers, IsEmpty());
+}
+
+TEST_F(Alerts, RememberAnswersUntilARestart) {
+  alerts.show("ask", {}, answer(), "", 0, "key");
+  pointer.click(*find<ECheckBox>(*view()));
+  pointer.click(*button(AFlagType::CANCLE));
+  alerts.show("open");
+  alerts.show("ask", {}, answer(), "", 0, "key");
+  EXPECT_THAT(answers, ElementsAre(4, 4));
+  EXPECT_EQ(message(), "open");
+
+  restart();
+  alerts.show("too early", {}, answer(), "", 0, "key");
+  EXPECT_EQ(answers.size(), 2u);
+  alerts.setAltert(core::classOf<AlertUI>(), LayerType::POP);
+  alerts.show("ask", {}, answer(), "", 0, "key");
+  EXPECT_EQ(message(), "ask");
+}
+
+}  // namespace
