@@ -1,0 +1,47 @@
+#pragma once
+
+#include "net/CmdProxy.h"
+#include "server/Connection.h"
+#include "server/answers/Answers.h"
+
+namespace server {
+
+/// What goes wrong with the answers to a command.
+struct Fault {
+  std::optional<int> code;  ///< the result, whatever was asked
+  double delay = 0;         ///< in milliseconds
+  int copies = 1;           ///< 0: no answer at all
+};
+
+/// Answers the game protocol by the client's own command table, the directions swapped. It is test
+/// equipment: a login proves nothing.
+///
+///     auto server = make<GameServer>(device<Network>()->listen(0));
+///     server->faults[HeroCmd::HERO_PHASE] = {.delay = 11000};
+class GameServer : public runtime::Counted {
+ public:
+  explicit GameServer(Ref<runtime::ServerSocket> listener);
+
+  int port() const { return _listener->port(); }
+  /// To everybody who is connected; the fields are given as in an answer.
+  void push(int cmd, const Ref<List>& fields = runtime::make<List>());
+
+  Players players;
+  std::map<int, Answer> answers = server::answers();  ///< by command; a test may put in its own
+  std::map<int, Fault> faults;                        ///< by command, until taken out again
+  bool cutFrames = false;                             ///< every frame arrives in two pieces
+  int closeAfter = 0;  ///< frames until a connection is closed, 0 for never
+
+ private:
+  void accept(const Ref<runtime::Socket>& socket);
+  void receive(Connection& connection, const Packet& packet);
+  Ref<List> answer(int cmd, Request& request) const;
+  std::string encode(int cmd, const Ref<List>& fields) const;
+  void send(const runtime::Weak<Connection>& connection, const Packet& packet);
+
+  Ref<runtime::ServerSocket> _listener;
+  std::vector<Ref<Connection>> _connections;
+  net::CmdProxy _pacts;
+};
+
+}  // namespace server

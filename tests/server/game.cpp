@@ -1,0 +1,214 @@
+#include <gmock/gmock.h>
+
+#include "net/Cmd.h"
+#include "server/Samples.h"
+#include "support/ManagedTest.h"
+#include "support/StandIn.h"
+#include "support/Turns.h"
+
+namespace server {
+namespace {
+
+using core::Managers;
+using net::AllianceCmd;
+using net::HeroCmd;
+using net::SystemCmd;
+using net::UserCmd;
+using runtime::make;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+struct Game : support::ManagedTest {
+  void SetUp() override {
+    for (int cmd : table.commands()) {
+      Managers::sockets().registHandle(core::TestKeys::lib(), cmd,
+                                       [this, cmd](const net::Message& message) {
+                                         heard.push_back({cmd, message});
+                                       });
+    }
+    connector = world.connect();
+  }
+
+  void send(int cmd, const Ref<List>& data = nullptr) { Managers::sockets().send(cmd, data); }
+  /// The fields of the answer, which must come at once.
+  Ref<List> ask(int cmd, const Ref<List>& data = nullptr) {
+    heard.clear();
+    send(cmd, data);
+    steps.run(50);
+    return heard.size() == 1 ? heard[0].message.serverData() : make<List>();
+  }
+  std::vector<int> commandsHeard() const {
+    std::vector<int> commands;
+    for (const Heard& each : heard) commands.push_back(each.cmd);
+    return commands;
+  }
+  static Ref<List> newPlayer(const char* account, const char* name, int sex) {
+    return list(account, name, "4", 1, sex);
+  }
+
+  struct Heard {
+    int cmd;
+    net::Message message;
+  };
+
+  support::StandIn world;
+  const net::CmdProxy table;
+  Ref<net::ShortlinkSocket> connector;
+  std::vector<Heard> heard;
+};
+
+TEST_F(Game, CarriesEveryCommandBothWaysOverARealConnection) {
+  runtime::device<runtime::Network>() = runtime::Network::standard();
+  world.game = make<GameServer>(runtime::device<runtime::Network>()->listen(0));
+  world.connect();
+
+  Samples samples;
+  std::map<int, std::string> asked, understood, meant;
+  std::vector<int> pushes;
+  std::map<int, Ref<List>> answers;
+  for (int cmd : table.commands()) {
+    answers[cmd] = samples.fields(*table.getReceivePact(cmd));
+    meant[cmd] = textOf(answers[cmd]);
+    if (cmd < 0) {
+      pushes.push_back(cmd);
+      continue;
+    }
+    Ref<List> data = samples.fields(*table.getSendPact(cmd));
+    asked[cmd] = textOf(data);
+    world.game->answers[cmd] = [&, cmd](Request& request) {
+      understood[cmd] = textOf(request.data);
+      return answers[cmd];
+    };
+    send(cmd, data);
+  }
+  ASSERT_TRUE(support::turnUntil([&] { return heard.size() == asked.size(); }));
+  EXPECT_EQ(understood, asked);
+  for (int cmd : pushes) world.game->push(cmd, answers[cmd]);
+  ASSERT_TRUE(support::turnUntil([&] { return heard.size() == meant.size(); }));
+
+  for (const auto& [cmd, message] : heard) {
+    EXPECT_EQ(message.type(), cmd < 0 ? net::MessageType::PUSH : net::MessageType::RECIEVE) << cmd;
+    Ref<List> fields = message.serverData() ? message.serverData() : make<List>();
+    fields->items.resize(answers[cmd]->size());  // one that carries nothing may be missing
+    EXPECT_EQ(textOf(fields), meant[cmd]) << cmd;
+  }
+}
+
+TEST_F(Game, AnswersWithSuccessWhatNoFeatureAnswersYet) {
+  Samples samples;
+  for (int cmd : table.commands()) {
+    if (cmd < 0 || cmd == AllianceCmd::ALLIANCE_MAIN_INTERFACE) continue;
+    Ref<List> fields = ask(cmd, samples.fields(*table.getSendPact(cmd)));
+    ASSERT_THAT(commandsHeard(), ElementsAre(cmd));
+    const net::Pact& answer = *table.getReceivePact(cmd);
+    if (answer.empty() || answer[0].wire != Wire::Short) continue;
+    ASSERT_TRUE(fields) << cmd;
+    EXPECT_EQ(fields->at(0), 0) << cmd;
+  }
+  Ref<List> tower = ask(net::TowerCmd::GET_TOWER_INFO);
+  ASSERT_TRUE(tower->at(1).as<records::PlayerTower>());
+  EXPECT_THAT(tower->at(1).as<records::PlayerTower>()->swopInfo, IsEmpty());
+}
+
+TEST_F(Game, KeepsPlayersByTheirAccount) {
+  auto players = [&](const char* account) {
+    return ask(UserCmd::FETCH_PLAYERS, list(account, "4", 1))->at(0).list()->items;
+  };
+  EXPECT_THAT(players("a"), IsEmpty());
+  EXPECT_LT(ask(UserCmd::CREATE_PLAYER, newPlayer("a", Players::TAKEN_NAME, 1))->at(0).integer(),
+            0);
+  auto created = ask(UserCmd::CREATE_PLAYER, newPlayer("a", "云", 2));
+  EXPECT_EQ(created->at(0), 0);
+  EXPECT_LT(ask(UserCmd::CREATE_PLAYER, newPlayer("b", "云", 1))->at(0).integer(), 0);
+
+  ASSERT_EQ(players("a").size(), 1u);
+  EXPECT_EQ(textOf(players("a")[0]), textOf(created->at(1)));
+  EXPECT_THAT(players("b"), IsEmpty());
+}
+
+TEST_F(Game, GivesALoggedInPlayerAllThatTheFirstScreensNeed) {
+  for (int sex : {-1, 2}) {
+    auto created = ask(UserCmd::CREATE_PLAYER, newPlayer("a", sex == 2 ? "她" : "他", sex));
+    double id = created->at(1).as<records::LoginVO>()->id;
+    EXPECT_EQ(ask(UserCmd::ACCOUNT_LOGIN, list(id))->at(0), 0);
+    Managers::sockets().updateSessionId(id);
+    EXPECT_EQ(ask(UserCmd::SAVE_GUIDE, list(100 + sex))->at(0), 0);
+    world.network->breakConnections();  // the session outlives the connection
+    steps.run(3000);
+
+    auto answer = ask(UserCmd::GET_LOGINMGR, list(list(50, 26, 16, 4, 1)));
+    ASSERT_EQ(answer->at(0), 0);
+    auto bundle = answer->at(1).as<records::LoginMsg>();
+    ASSERT_EQ(bundle->heroList.size(), 1u);
+    EXPECT_EQ(bundle->heroList[0]->index, 1);
+    EXPECT_EQ(bundle->heroList[0]->position, 1);
+    EXPECT_EQ(bundle->heroList[0]->base, sex == 2 ? 2 : 1);
+    std::vector<int> keys, values;
+    for (const auto& attribute : bundle->attrVOList) {
+      keys.push_back(attribute->key);
+      values.push_back(attribute->value);
+    }
+    EXPECT_THAT(keys, ElementsAre(50, 26, 16, 4, 1));
+    EXPECT_THAT(values, ElementsAre(50, 100 + sex, 120, 120, 10000));
+    EXPECT_EQ(bundle->energy, 120);
+  }
+}
+
+TEST_F(Game, TellsTheTimeAndWhoIsInNoAlliance) {
+  EXPECT_NEAR(ask(SystemCmd::GET_SERVER_TIME)->at(0).number(), steps.clock->date(), 50);
+
+  EXPECT_THAT(ask(AllianceCmd::ALLIANCE_MAIN_INTERFACE)->items, IsEmpty());
+  steps.run(100);
+  ASSERT_EQ(heard.size(), 1u);
+  EXPECT_EQ(heard[0].message.serverData()->size(), 1u);
+  EXPECT_LT(heard[0].message.serverData()->at(0).integer(), 0);
+}
+
+TEST_F(Game, MisbehavesWhenToldTo) {
+  int timeouts = 0;
+  connector->on(net::SocketEvent::REQUEST_TIMEOUT, [&] { ++timeouts; });
+  auto& faults = world.game->faults;
+  faults[HeroCmd::LIST_HEROS] = {.code = -22};
+  EXPECT_EQ(textOf(ask(HeroCmd::LIST_HEROS)), "[-22,]");
+  faults[HeroCmd::LIST_HEROS] = {.copies = 2};
+  ask(HeroCmd::LIST_HEROS);
+  EXPECT_EQ(heard.size(), 2u);
+  faults[HeroCmd::LIST_HEROS] = {.delay = 11000};
+  ask(HeroCmd::LIST_HEROS);
+  EXPECT_THAT(heard, IsEmpty());
+  steps.run(10500);
+  EXPECT_EQ(timeouts, 1);
+  steps.run(1000);
+  EXPECT_EQ(heard.size(), 1u);
+  faults[HeroCmd::LIST_HEROS] = {.copies = 0};
+  ask(HeroCmd::LIST_HEROS);
+  steps.run(12000);
+  EXPECT_EQ(timeouts, 2);
+  EXPECT_THAT(heard, IsEmpty());
+}
+
+TEST_F(Game, CutsFramesAndClosesConnectionsWhenToldTo) {
+  world.game->cutFrames = true;
+  send(UserCmd::GET_PLAYER_STATE), send(SystemCmd::HEART_BEAT);
+  steps.run(50);
+  EXPECT_THAT(commandsHeard(), ElementsAre(UserCmd::GET_PLAYER_STATE));
+  steps.run(150);
+  EXPECT_THAT(commandsHeard(), ElementsAre(UserCmd::GET_PLAYER_STATE, SystemCmd::HEART_BEAT));
+
+  world.game->cutFrames = false;
+  world.game->closeAfter = 3;
+  ask(SystemCmd::HEART_BEAT);
+  world.game->push(UserCmd::PUSH_OFFLINE, list(1));  // nobody is left to hear it
+  steps.run(50);
+  EXPECT_THAT(commandsHeard(), ElementsAre(SystemCmd::HEART_BEAT));
+
+  EXPECT_EQ(ask(UserCmd::GET_PLAYER_STATE)->size(), 1u);
+  world.game->push(UserCmd::PUSH_OFFLINE, list(2));
+  steps.run(50);
+  ASSERT_EQ(heard.size(), 2u);
+  EXPECT_EQ(heard[1].message.type(), net::MessageType::PUSH);
+  EXPECT_EQ(heard[1].message.serverData()->at(0), 2);
+}
+
+}  // namespace
+}  // namespace server
