@@ -11,9 +11,9 @@ namespace net {
 void registerNet();
 }
 namespace data {
-class DecoderAccess;
 class ResourceMgr;
 class LoaderMgr;
+void registerData();
 }  // namespace data
 namespace ui {
 class BitText;
@@ -33,18 +33,17 @@ class LibInternal {
   friend class app::Preloader;
   friend class game::LoginMsgUtil;
   friend void net::registerNet();
+  friend void data::registerData();
   friend class data::LoaderMgr;
   friend class data::ResourceMgr;
   friend class ui::BitText;
   friend struct TestKeys;
 };
 
-/// Key to the setters of data that loaders, decoders and the start-up fill in and everybody else
-/// only reads.
+/// Key to the setters of data that the start-up fills in and everybody else only reads.
 class DataAssign {
   DataAssign() = default;
   friend class app::GameUtil;
-  friend class data::DecoderAccess;
   friend struct TestKeys;
 };
 

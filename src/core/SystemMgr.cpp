@@ -37,8 +37,10 @@ void SystemMgr::setViewPort(double scale, double width, double height, double x,
 }
 
 void SystemMgr::interactive(bool interact) {
-  Mobile::root()->setTouchable(interact);
-  Mobile::root()->setTouchChildren(interact);
+  runtime::Container* root = Mobile::root();
+  if (!root) return;  // before the start
+  root->setTouchable(interact);
+  root->setTouchChildren(interact);
 }
 
 void SystemMgr::attemptGC(double imminence) {

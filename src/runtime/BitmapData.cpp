@@ -51,6 +51,20 @@ unsigned number(std::span<const std::uint8_t> bytes, std::size_t at, int count) 
   return value;
 }
 
+/// Whether a PNG file has all its parts up to the last; the library would read for ever behind the
+/// end of one that is cut.
+bool isWholePng(std::span<const std::uint8_t> bytes) {
+  constexpr unsigned Last = 0x49454E44;  // "IEND"
+  constexpr std::size_t Frame = 12;      // length, type and checksum of a part
+  for (std::size_t at = 8; at + Frame <= bytes.size();) {
+    std::size_t length = number(bytes, at, 4);
+    if (length > bytes.size() - at - Frame) return false;
+    if (number(bytes, at + 4, 4) == Last) return true;
+    at += Frame + length;
+  }
+  return false;
+}
+
 /// Whether the file's header tells a size that may be decoded; it is read before any memory is
 /// taken.
 bool hasSaneSize(std::span<const std::uint8_t> bytes) {
@@ -61,7 +75,7 @@ bool hasSaneSize(std::span<const std::uint8_t> bytes) {
            std::size_t(w) * h <= MostPixels;
   };
   if (bytes.size() > 24 && std::equal(std::begin(Png), std::end(Png), bytes.begin())) {
-    return sane(number(bytes, 16, 4), number(bytes, 20, 4));
+    return sane(number(bytes, 16, 4), number(bytes, 20, 4)) && isWholePng(bytes);
   }
   if (bytes.size() < 4 || bytes[0] != 0xFF || bytes[1] != 0xD8) return false;
   for (std::size_t at = 2; at + 9 < bytes.size();) {

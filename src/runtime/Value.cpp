@@ -25,13 +25,21 @@ Value wholeNumber(T number) {
   return static_cast<double>(number);
 }
 
-std::string listText(const List& list) {
-  std::string text;
-  for (std::size_t i = 0; i < list.size(); ++i) {
+/// Joins the elements' texts. A list may hold itself: what lies too deep, and what would make the
+/// text too long, is left out.
+void appendList(std::string& text, const List& list, int depth = 0) {
+  constexpr int Deepest = 100;
+  constexpr std::size_t Longest = 1 << 20;
+  if (depth > Deepest) return;
+  for (std::size_t i = 0; i < list.size() && text.size() < Longest; ++i) {
     if (i) text += ',';
-    if (!list.items[i].isNone()) text += list.items[i].text();
+    const Value& item = list.items[i];
+    if (Ref<List> inner = item.list()) {
+      appendList(text, *inner, depth + 1);
+    } else if (!item.isNone()) {
+      text += item.text();
+    }
   }
-  return text;
 }
 
 /// The number that a text writes in just the way in which the number itself is written.
@@ -113,8 +121,11 @@ std::string Value::text() const {
       return numberToText(_content.real);
     case Kind::Text:
       return heldText();
-    case Kind::List:
-      return listText(*list());
+    case Kind::List: {
+      std::string joined;
+      appendList(joined, *list());
+      return joined;
+    }
     default:
       return "[object Object]";
   }

@@ -66,12 +66,13 @@ TEST(Bitmaps, AreReadFromFilesThatAreSound) {
   EXPECT_EQ(read->width(), 8);
   EXPECT_EQ(read->pixel(5, 6), 0xFF000506);
 
-  auto cut = png, huge = png, text = png;
+  auto cut = png, unended = png, huge = png, text = png;
   cut.resize(40);
+  unended.resize(png.size() - 12);
   huge[16] = 0x10;  // 268 million pixels wide
   text.assign(100, 'x');
   for (const auto& broken :
-       {cut, huge, text, std::vector<std::uint8_t>{}, {0xFF, 0xD8, 0xFF, 0xFF}}) {
+       {cut, unended, huge, text, std::vector<std::uint8_t>{}, {0xFF, 0xD8, 0xFF, 0xFF}}) {
     EXPECT_EQ(BitmapData::decode(broken), nullptr);
   }
 }

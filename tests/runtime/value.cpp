@@ -56,6 +56,15 @@ TEST(Value, Converts) {
   }
 }
 
+TEST(Value, WritesAListThatHoldsItself) {
+  auto holder = list(1, 2);
+  holder->items = {1, holder, holder};
+  std::string text = Value(holder).text();
+  EXPECT_TRUE(text.starts_with("1,1,1,"));
+  EXPECT_LT(text.size(), 2'000'000u);
+  holder->items.clear();
+}
+
 TEST(Value, EqualsStrictlyOrLoosely) {
   auto shared = list(7);
   const std::tuple<Value, Value, bool, bool> cases[] = {

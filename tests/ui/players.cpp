@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "core/AntTimeline.h"
 #include "data/LoadTest.h"
 #include "support/Tables.h"
 #include "ui/Events.h"

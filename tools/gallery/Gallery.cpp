@@ -43,6 +43,7 @@ Exhibition::Exhibition(std::string name, Show show) {
 
 void Gallery::take(const std::string& caption, const Node& node) {
   Rect area = node.getBounds(&node).wholePixels();
+  if (node.scrollRect()) area.x = area.y = 0;  // its window is drawn from its origin on
   auto pixels = make<BitmapData>(int(area.width), int(area.height));
   pixels->draw(node, {1, 0, 0, 1, -area.x, -area.y});
   auto picture = make<Picture>(pixels);

@@ -33,6 +33,7 @@ void TxtRender::setDefaultTextFormat(const TextFormat& format) {
   _defaultTextFormat = format;
   if (!format.letterSpacing) _defaultTextFormat.letterSpacing = 0;
   if (format.color) _placeholderColor = *format.color;
+  _measured->setTextFormat({.font = format.font});
   recoverDefaultFormat();
 }
 

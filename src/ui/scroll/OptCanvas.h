@@ -9,6 +9,8 @@ namespace ui {
 class BaseOptCanvas : public runtime::Container {
  public:
   void checkItems(const runtime::Rect& viewport);
+  /// Called when the roller is destroyed; a canvas that owns its items destroys them here.
+  virtual void removeChildren() { Container::removeChildren(); }
 
  protected:
   virtual bool checkItemVisible(const runtime::Node&, const runtime::Rect& /*viewport*/) const {

@@ -1,0 +1,43 @@
+#include "game/formula/Evaluated.h"
+
+namespace game::formula {
+namespace {
+
+std::string repeated(std::string_view part, int times) {
+  std::string text;
+  while (times--) text += part;
+  return text;
+}
+
+TEST(Bounds, StopWhatNestsTooDeep) {
+  EXPECT_EQ(evaluated(repeated("(", 90) + "1" + repeated(")", 90)), "1");
+  for (const char* opening : {"(", "[", "!(", "f(", "-a[", "f(!("}) {
+    EXPECT_EQ(evaluated(repeated(opening, 100000)), "none 101@1") << opening;
+  }
+  EXPECT_EQ(ran(repeated("if (1) {", 100000)), "none 101@1");
+}
+
+TEST(Bounds, StopEndlessCalls) {
+  std::string deep = repeated("(1 + ", 90) + "f(n)" + repeated(")", 90);
+  EXPECT_EQ(ran("var r = 1; function f(n) { return " + deep + "; } r = f(1);"), "1 101@1");
+  EXPECT_EQ(ran("var r = 1; function f(n) { f(n); f(n); } f(1); r = 2;"), "1 101@1");
+}
+
+TEST(Bounds, StopWhatGrowsWithoutEnd) {
+  for (const char* step :
+       {"r = r + r;", "r = split(r + r, ''); r = String(r);", "r = replace(r, 'x', '$&$&x');",
+        "var a = []; a[1e12] = 1;", "var a = [1]; for (;;) { a = concat(a, a); }"}) {
+    std::string program =
+        "var r = 'x'; for (var i = 0; i < 60; i = i + 1) { " + std::string(step) + " }";
+    std::string outcome = ran(program);
+    EXPECT_LT(outcome.size(), 2'000'000u) << step;
+  }
+}
+
+TEST(Bounds, StopHopelessSearches) {
+  std::string text = repeated("a", 40) + "!";
+  EXPECT_EQ(evaluated("replace('" + text + "', '(a+)+b', '')"), "'" + text + "'");
+}
+
+}  // namespace
+}  // namespace game::formula
