@@ -74,6 +74,9 @@ class SdlApplication : public Application {
 
   void exit() override { _ending = true; }
 
+  /// The window asked for it when it was opened.
+  bool turnUpright() override { return isPhone(); }
+
   void setKeepAwake(bool awake) override {
     awake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
   }

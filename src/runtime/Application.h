@@ -23,6 +23,8 @@ class Application : public Counted {
   virtual bool run(const Window& window, Callback<Stage&> start) = 0;
   /// Ends the program once the present turn is over.
   virtual void exit() = 0;
+  /// Asks for an upright screen; false where the screen does not turn.
+  virtual bool turnUpright() { return false; }
   /// Whether the screen stays on while the player only watches.
   virtual void setKeepAwake(bool awake) = 0;
   /// Shows a page in the system's browser; false for anything but an http or https address.

@@ -2,14 +2,15 @@
 #include "runtime/Pattern.h"
 
 #include <pcre2.h>
-#include <vector>
+
+#include "runtime/Numbers.h"
 
 namespace runtime {
 namespace {
 
-constexpr std::uint32_t Syntax = PCRE2_UTF | PCRE2_MATCH_INVALID_UTF | PCRE2_ALT_BSUX |
-                                 PCRE2_DOLLAR_ENDONLY | PCRE2_ALLOW_EMPTY_CLASS |
-                                 PCRE2_MATCH_UNSET_BACKREF | PCRE2_NEVER_BACKSLASH_C;
+constexpr std::uint32_t Syntax = PCRE2_UTF | PCRE2_ALT_BSUX | PCRE2_DOLLAR_ENDONLY |
+                                 PCRE2_ALLOW_EMPTY_CLASS | PCRE2_MATCH_UNSET_BACKREF |
+                                 PCRE2_NEVER_BACKSLASH_C;
 
 using Context = std::unique_ptr<pcre2_match_context, decltype(&pcre2_match_context_free)>;
 using MatchData = std::unique_ptr<pcre2_match_data, decltype(&pcre2_match_data_free)>;
@@ -19,7 +20,7 @@ class Search {
  public:
   Search(const pcre2_code* code, std::string_view text)
       : _code(code),
-        _text(text),
+        _text(toUtf8(toUtf16(text))),  // nothing but whole characters
         _context(pcre2_match_context_create(nullptr), pcre2_match_context_free),
         _data(pcre2_match_data_create_from_pattern(code, nullptr), pcre2_match_data_free) {
     constexpr std::uint32_t MostSteps = 1'000'000;
@@ -29,7 +30,8 @@ class Search {
   bool next(std::size_t from) {
     if (from > _text.size()) return false;
     auto* subject = reinterpret_cast<PCRE2_SPTR>(_text.data());
-    _groups = pcre2_match(_code, subject, _text.size(), from, 0, _data.get(), _context.get());
+    _groups = pcre2_match(_code, subject, _text.size(), from, PCRE2_NO_UTF_CHECK, _data.get(),
+                          _context.get());
     return _groups > 0;
   }
   /// Whether it ended for another reason than that there is no match.
@@ -52,13 +54,13 @@ class Search {
   std::string_view group(std::size_t number) const {
     const std::size_t* places = pcre2_get_ovector_pointer(_data.get()) + 2 * number;
     bool isSet = static_cast<int>(number) < _groups && places[0] != PCRE2_UNSET;
-    return isSet ? _text.substr(places[0], places[1] - places[0]) : std::string_view();
+    return isSet ? text().substr(places[0], places[1] - places[0]) : std::string_view();
   }
   std::string_view text() const { return _text; }
 
  private:
   const pcre2_code* _code;
-  std::string_view _text;
+  std::string _text;
   Context _context;
   MatchData _data;
   int _groups = 0;
@@ -108,7 +110,7 @@ std::string Pattern::replaceAll(std::string_view text, std::string_view replacem
   std::size_t copied = 0;
   Search match(_code.get(), text);
   for (std::size_t from = 0; match.next(from); from = match.behind()) {
-    result += text.substr(copied, match.start() - copied);
+    result += match.text().substr(copied, match.start() - copied);
     copied = match.end();
     for (std::size_t at = 0; at < replacement.size();) {
       std::size_t dollar = std::min(replacement.find('$', at), replacement.size());
@@ -119,7 +121,7 @@ std::string Pattern::replaceAll(std::string_view text, std::string_view replacem
     }
   }
   if (match.hasFailed()) return std::string(text);
-  return result += text.substr(copied);
+  return result += match.text().substr(copied);
 }
 
 }  // namespace runtime

@@ -172,6 +172,21 @@ bool looselyEqual(const Value& a, const Value& b) {
   return a.number() == b.number();
 }
 
+/// Lists within lists are taken apart one after the other: a list may nest deeper than the stack.
+List::~List() {
+  static auto& waiting = *new std::vector<std::vector<Value>>;  // until the process has ended
+  static bool isBusy = false;
+  auto isList = [](const Value& item) { return item.kind() == Value::Kind::List; };
+  if (std::ranges::none_of(items, isList)) return;
+  waiting.push_back(std::move(items));
+  if (std::exchange(isBusy, true)) return;
+  while (!waiting.empty()) {
+    std::vector<Value> next = std::move(waiting.back());
+    waiting.pop_back();
+  }
+  isBusy = false;
+}
+
 MapKey::MapKey(Value value) : _value(std::move(value)) {
   if (_value.isText()) {
     if (auto number = writtenNumber(_value.heldText())) _value = *number;

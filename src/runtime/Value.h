@@ -107,6 +107,7 @@ class List final : public Counted {
   List() = default;
   List(std::initializer_list<Value> values) : items(values) {}
   explicit List(std::vector<Value> values) : items(std::move(values)) {}
+  ~List() override;
 
   std::size_t size() const { return items.size(); }
   Value at(std::size_t index) const { return index < items.size() ? items[index] : Value(); }

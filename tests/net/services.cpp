@@ -13,6 +13,7 @@
 #include "net/commands/SystemCmd.h"
 #include "runtime/Device.h"
 #include "support/MemoryNetwork.h"
+#include "support/NotingConnector.h"
 #include "support/ScreenTest.h"
 #include "support/ScriptedHttp.h"
 
@@ -27,26 +28,6 @@ using runtime::list;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-/// Notes what is sent, as "command first argument".
-struct NotingConnector : IConnector {
-  void setCloseState(bool) override {}
-  void setSilentState(bool) override {}
-  void connect() override {}
-  void disconnect() override {}
-  void send(int cmd, Ref<List> data, Value, bool showLoading, int) override {
-    sent.push_back(std::to_string(cmd) + (data ? " " + data->at(0).text() : "") +
-                   (showLoading ? " waits" : ""));
-  }
-  void setReceive(Receive callback) override { receive = callback; }
-  void updateSessionId(int) override {}
-  void connectAfterBroken() override {}
-  void resendTimeouts() override {}
-  void destroy() override {}
-
-  std::vector<std::string> sent;
-  Receive receive;
-};
-
 struct Services : support::ScreenTest {
   void SetUp() override {
     registerNet();
@@ -58,7 +39,7 @@ struct Services : support::ScreenTest {
     connector->receive(cmd, Message(MessageType::RECIEVE, list(time)));
   }
 
-  const Ref<NotingConnector> connector = make<NotingConnector>();
+  const Ref<support::NotingConnector> connector = make<support::NotingConnector>();
   PollMgr& polls = PollMgr::instance();
   CmdReqMgr& marks = CmdReqMgr::instance();
 };

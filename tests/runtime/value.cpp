@@ -65,6 +65,12 @@ TEST(Value, WritesAListThatHoldsItself) {
   holder->items.clear();
 }
 
+TEST(Value, MayNestDeeply) {
+  auto nested = list(1);
+  for (int i = 0; i < 200'000; ++i) nested = list(nested);
+  EXPECT_EQ(Value(nested).text(), "");
+}
+
 TEST(Value, EqualsStrictlyOrLoosely) {
   auto shared = list(7);
   const std::tuple<Value, Value, bool, bool> cases[] = {

@@ -94,10 +94,19 @@ TEST_F(Game, CarriesEveryCommandBothWaysOverARealConnection) {
   }
 }
 
+constexpr int IsPaid = net::RechargeCmd::GET_RECHARGE_INFO;
+
+TEST_F(Game, KnowsTheBillsThatWerePaid) {
+  EXPECT_NE(ask(IsPaid, list("17_1"))->at(0), 0);
+  world.game->players.paidBills.insert("17_1");
+  EXPECT_EQ(ask(IsPaid, list("17_1"))->at(0), 0);
+}
+
 TEST_F(Game, AnswersWithSuccessWhatNoFeatureAnswersYet) {
   Samples samples;
   for (int cmd : table.commands()) {
-    if (cmd < 0 || cmd == AllianceCmd::ALLIANCE_MAIN_INTERFACE) continue;
+    bool isAnswered = cmd == AllianceCmd::ALLIANCE_MAIN_INTERFACE || cmd == IsPaid;
+    if (cmd < 0 || isAnswered) continue;
     Ref<List> fields = ask(cmd, samples.fields(*table.getSendPact(cmd)));
     ASSERT_THAT(commandsHeard(), ElementsAre(cmd));
     const net::Pact& answer = *table.getReceivePact(cmd);

@@ -18,6 +18,7 @@ class StandIn {
     records::registerRecords();
     game = runtime::make<server::GameServer>(network->listen(0));
     web = runtime::make<server::Web>(game->port(), "");
+    web->paid = [this](const std::string& billId) { game->players.paidBills.insert(billId); };
     runtime::device<runtime::Network>() = network;
     runtime::device<runtime::HttpClient>() = runtime::make<Http>(web);
   }

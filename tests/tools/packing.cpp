@@ -122,10 +122,12 @@ TEST(Formats, AreWrittenByteForByte) {
 
 TEST_F(Packing, DrawsPicturesForTheRowsOfTables) {
   folders.put("assets/tables/ItemConfig.csv", "id,name,icon\n1,<剑>,5\n2,b,5\n3,c,\n");
-  folders.put("assets/pictures/a.xml",
-              "<skins><look name='dot-5'><box fill='#FF0000'/></look>"
-              "<rows table='ItemConfig' each='icon'><picture name='item/[icon]@-4,6' size='9 8'>"
-              "<draw look='dot-[icon]'/><letters text='[name:1]'/></picture></rows></skins>");
+  folders.put("assets/pictures/looks.xml",
+              "<skins><look name='dot-5'><box fill='#FF0000'/></look></skins>");
+  folders.put(
+      "assets/pictures/a.xml",
+      "<skins><rows table='ItemConfig' each='icon'><picture name='item/[icon]@-4,6' size='9 8'>"
+      "<draw look='dot-[icon]'/><letters text='[name:1]'/></picture></rows></skins>");
   pack(packPictures, folders.path / "assets");
   auto image = read(data::ImgDecoder::read, "resource/img/item/5.img").as<data::ImgData>();
   ASSERT_TRUE(image);
@@ -154,10 +156,9 @@ TEST_F(Packing, KeepsTheGamesAnimationsWhole) {
   data::AntDataMap::Space ui = map->spaces.getValue("ui");
   EXPECT_EQ(ui.getValue(2)->frames.size(), 39u);                            // one turn
   EXPECT_GT(ui.getValue(data::EffectType::PROLOGUE)->frames.size(), 210u);  // ends there
+  const std::set<int> unused = {68, 69, 76, 82, 96, 97, 98, 99, 103, 104};
   for (int id = 2; id <= data::EffectType::ELITE_LEVEL_MAP_BTN; ++id) {
-    bool isUnused =
-        (id > 63 + 4 && id < 70) || id == 82 || (id > 95 && id < 100) || id == 103 || id == 104;
-    EXPECT_EQ(ui.containsKey(id), !isUnused) << id;
+    EXPECT_NE(ui.containsKey(id), unused.contains(id)) << id;
   }
   auto tweens = read(data::FadDecoder::decode, "resource/fad/fad_config.fad").as<data::FADataMap>();
   ASSERT_TRUE(tweens);

@@ -2,12 +2,9 @@
 
 #include "core/MaintimeMgr.h"
 #include "net/Links.h"
-#include "support/Pointer.h"
+#include "support/Alert.h"
 #include "support/ScreenTest.h"
 #include "ui/Register.h"
-#include "ui/alert/AlertMgr.h"
-#include "ui/alert/AlertParts.h"
-#include "ui/alert/AlertUI.h"
 
 namespace {
 
@@ -15,36 +12,17 @@ using namespace ui;
 using namespace runtime;
 using core::LayerType;
 using core::Managers;
+using support::find;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-template <class T>
-Ref<T> find(const Container& container) {
-  for (const Ref<Node>& child : container.children()) {
-    if (Ref<T> found = child.as<T>()) return found;
-    if (auto inner = child.as<Container>()) {
-      if (Ref<T> found = find<T>(*inner)) return found;
-    }
-  }
-  return nullptr;
-}
-
-struct Alerts : support::ScreenTest {
-  Alerts() { alerts.setAltert(core::classOf<AlertUI>(), LayerType::POP); }
+struct Alerts : support::ScreenTest, support::Alert {
+  Alerts() : Alert(*stage, steps) {}
 
   AlertHandler answer() {
     return [this](int flag) { answers.push_back(flag); };
   }
-  Ref<AlertUI> view() const { return Managers::guis().getGuiByClass<AlertUI>(true); }
   Container& layer() const { return Managers::layers().getLayer(LayerType::POP); }
-  /// The button of that answer.
-  Ref<Node> button(int flag) const {
-    for (const Ref<Node>& child : find<AlertBtns>(*view())->children()) {
-      if (child.as<AlertButton>()->flag == flag) return child;
-    }
-    return nullptr;
-  }
-  std::string message() const { return find<TextField>(*find<StringContent>(*view()))->text(); }
 
   AlertMgr& alerts = Managers::alerts();
   std::vector<int> answers;

@@ -44,6 +44,8 @@ std::string filled(const std::string& text, const Sheet& sheet, const Sheet::Row
   std::size_t at = 0;
   for (std::size_t open; (open = text.find('[', at)) != text.npos;) {
     std::size_t close = text.find(']', open), colon = text.rfind(':', close);
+    if (close == text.npos)
+      throw std::runtime_error("a [ does not end in " + text.substr(open, 40));
     bool isShort = colon != text.npos && colon > open;
     std::string column = text.substr(open + 1, (isShort ? colon : close) - open - 1);
     std::string cell = sheet.cell(row, column);
@@ -54,23 +56,36 @@ std::string filled(const std::string& text, const Sheet& sheet, const Sheet::Row
   return result + text.substr(at);
 }
 
-/// What stands in `<rows table="ItemConfig" each="icon">`, once for each value of that column.
+/// Makes `<draw look="gear-1" .../>` the look itself; only so a cell can choose one.
+std::string chosen(std::string text) {
+  constexpr std::string_view Draw = "<draw look=\"";
+  for (std::size_t at; (at = text.find(Draw)) != text.npos;) {
+    text.erase(text.find('"', at + Draw.size()), 1);
+    text.replace(at, Draw.size(), "<");
+  }
+  return text;
+}
+
+/// What stands in `<rows table="ItemConfig" each="icon">`, once for each value of that column. A
+/// table that is not there yet has no rows.
 void writeOut(pugi::xml_node rows, const fs::path& tables, std::vector<std::string>& elements) {
-  Sheet sheet = Sheet::read(tables / (std::string(rows.attribute("table").value()) + ".csv"));
+  fs::path table = tables / (std::string(rows.attribute("table").value()) + ".csv");
+  if (!fs::exists(table)) return;
+  Sheet sheet = Sheet::read(table);
   std::set<std::string> drawn = {""};
   for (const Sheet::Row& row : sheet.rows) {
     if (!drawn.insert(sheet.cell(row, rows.attribute("each").value())).second) continue;
     for (pugi::xml_node element : rows.children()) {
-      elements.push_back(filled(textOf(element), sheet, row));
+      elements.push_back(chosen(filled(textOf(element), sheet, row)));
     }
   }
 }
 
 }  // namespace
 
-Drawings::Drawings(const fs::path& folder, const fs::path& tables) {
-  std::set<fs::path> files;
-  for (const auto& entry : fs::directory_iterator(folder)) {
+Drawings::Drawings(const fs::path& assets, const std::string& kind) {
+  std::set<fs::path> files = {assets / "pictures" / "looks.xml"};
+  for (const auto& entry : fs::directory_iterator(assets / kind)) {
     if (entry.path().extension() == ".xml") files.insert(entry.path());
   }
   for (const fs::path& file : files) {
@@ -78,10 +93,10 @@ Drawings::Drawings(const fs::path& folder, const fs::path& tables) {
     pugi::xml_parse_result read = document.load_file(file.c_str());
     if (!read) throw std::runtime_error(file.string() + ": " + read.description());
     for (pugi::xml_node element : document.child("skins").children()) {
-      std::string kind = element.name();
-      if (kind == "rows") {
-        writeOut(element, tables, _elements);
-      } else if (kind == "look" || kind == "color") {
+      std::string name = element.name();
+      if (name == "rows") {
+        writeOut(element, assets / "tables", _elements);
+      } else if (name == "look" || name == "color") {
         _looks += textOf(element);
       } else {
         _elements.push_back(textOf(element));

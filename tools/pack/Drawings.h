@@ -14,8 +14,9 @@ class Drawings {
  public:
   using Pictures = std::vector<std::pair<std::string, Image>>;  ///< by their names, in their order
 
-  /// Reads every .xml file of a folder; throws when something in them is wrong.
-  Drawings(const std::filesystem::path& folder, const std::filesystem::path& tables);
+  /// Reads every .xml file of the folder `kind`, and the looks that all share; throws when
+  /// something in them is wrong.
+  Drawings(const std::filesystem::path& assets, const std::string& kind);
 
   /// Adds the files that `pack` makes of the pictures that stand together.
   void addTo(Tree& tree, const std::function<Tree::Files(const Pictures&)>& pack);

@@ -1,10 +1,9 @@
 #include <cmath>
-#include <stdexcept>
+#include <sstream>
 
 #include "Drawings.h"
 #include "Pack.h"
 #include "Sheet.h"
-#include "runtime/Numbers.h"
 
 using runtime::ColorTransform;
 using runtime::make;
@@ -12,7 +11,7 @@ using runtime::Matrix;
 
 namespace {
 
-/// Turned by degrees, then scaled, then moved.
+/// Scaled, then turned by degrees, then moved.
 Matrix matrixOf(double x, double y, double scaleX, double scaleY, double turn) {
   double angle = turn * M_PI / 180, c = std::cos(angle), s = std::sin(angle);
   return {scaleX * c, scaleX * s, -scaleY * s, scaleY * c, x, y};
@@ -48,13 +47,14 @@ struct Animation {
     frames.resize(std::max(frames.size(), std::size_t(start + count)));
     for (int i = 0; i < count; ++i) {
       double part = count > 1 ? double(i) / (count - 1) : 0;
-      double size = scale * (1 + (grow - 1) * part);
+      double size = scale * std::lerp(1, grow, part);
+      double wide = std::lerp(number("wide", 1), number("wideTo", 1), part);
       double alpha = fade ? std::min({1.0, (i + 1) / fade, (count - i) / fade}) : 1;
       data::AntChildData child;
       child.id = id;
       child.initFrame = start;
       child.matrix = matrixOf(number("x", 0) + number("moveX", 0) * part,
-                              number("y", 0) + number("moveY", 0) * part, size, size,
+                              number("y", 0) + number("moveY", 0) * part, size * wide, size,
                               number("turn", 0) + number("spin", 0) * part);
       child.colorTransform = tinted(sheet.cell(row, "tint"), alpha * number("alpha", 1));
       child.blendMode = runtime::blendModeByName(sheet.cell(row, "blend"));
@@ -63,15 +63,14 @@ struct Animation {
   }
 };
 
-/// Rows that follow each other with the same space and id are the layers of one animation, the
-/// lowest first. Several ids, joined by "|", look the same.
+/// Rows with the same space and id are the layers of one animation, the lowest first. Several ids,
+/// joined by "|", look the same.
 std::string packAnimations(const Sheet& sheet) {
   std::map<std::pair<std::string, int>, Animation> animations;
   for (const Sheet::Row& row : sheet.rows) {
-    const std::string& ids = sheet.cell(row, "ids");
-    for (std::size_t at = 0; at < ids.size();
-         at = std::min(ids.find('|', at), ids.size() - 1) + 1) {
-      animations[{sheet.cell(row, "space"), std::stoi(ids.substr(at))}].add(sheet, row);
+    std::istringstream ids(sheet.cell(row, "ids"));
+    for (std::string id; std::getline(ids, id, '|');) {
+      animations[{sheet.cell(row, "space"), std::stoi(id)}].add(sheet, row);
     }
   }
   data::AntDataMap map;
@@ -82,38 +81,46 @@ std::string packAnimations(const Sheet& sheet) {
   return writeAd(map);
 }
 
-/// Each row of tweens.csv is a key frame; between them all runs evenly.
-std::string packTweens(const Sheet& sheet) {
-  struct Tween {
-    std::vector<data::FAFData> frames;
-    int trigger = 0;
-    std::array<double, 7> last{};
-  };
-  std::map<int, Tween> tweens;
-  for (const Sheet::Row& row : sheet.rows) {
-    Tween& tween = tweens[int(sheet.number(row, "id"))];
-    std::array<double, 7> key = {sheet.number(row, "x"),         sheet.number(row, "y"),
-                                 sheet.number(row, "scaleX", 1), sheet.number(row, "scaleY", 1),
-                                 sheet.number(row, "turn"),      sheet.number(row, "alpha", 1),
-                                 sheet.number(row, "light")};
-    int from = int(tween.frames.size()), frame = int(sheet.number(row, "frame"));
-    if (from == 0) tween.last = key;
-    for (int i = from; i <= frame; ++i) {
-      double part = double(i - from + 1) / (frame - from + 1);
-      std::array<double, 7> now;
-      for (std::size_t k = 0; k < now.size(); ++k) {
-        now[k] = tween.last[k] + (key[k] - tween.last[k]) * part;
-      }
-      auto [x, y, scaleX, scaleY, turn, alpha, light] = now;
-      ColorTransform color;
-      color.alphaMultiplier = alpha;
-      color.redOffset = color.greenOffset = color.blueOffset = light;
-      tween.frames.push_back(
-          {matrixOf(x, y, scaleX, scaleY, turn), std::make_shared<const ColorTransform>(color)});
+/// Gathers the frames of one tween.
+struct Tween {
+  using Key = std::array<double, 7>;  // x, y, scaleX, scaleY, turn, alpha, light
+
+  std::vector<data::FAFData> frames;
+  int trigger = 0;
+
+  /// Adds all frames up to that of a row, evenly from the row before.
+  void add(const Sheet& sheet, const Sheet::Row& row) {
+    Key key = {sheet.number(row, "x"),         sheet.number(row, "y"),
+               sheet.number(row, "scaleX", 1), sheet.number(row, "scaleY", 1),
+               sheet.number(row, "turn"),      sheet.number(row, "alpha", 1),
+               sheet.number(row, "light")};
+    int done = int(frames.size()), frame = int(sheet.number(row, "frame"));
+    if (done == 0) _last = key;
+    for (int i = done; i <= frame; ++i) {
+      double part = double(i - done + 1) / (frame - done + 1);
+      Key now;
+      for (std::size_t k = 0; k < now.size(); ++k) now[k] = std::lerp(_last[k], key[k], part);
+      frames.push_back(frameOf(now));
     }
-    tween.last = key;
-    if (!sheet.cell(row, "trigger").empty()) tween.trigger = frame;
+    _last = key;
+    if (!sheet.cell(row, "trigger").empty()) trigger = frame;
   }
+
+ private:
+  static data::FAFData frameOf(const Key& key) {
+    auto [x, y, scaleX, scaleY, turn, alpha, light] = key;
+    ColorTransform color;
+    color.alphaMultiplier = alpha;
+    color.redOffset = color.greenOffset = color.blueOffset = light;
+    return {matrixOf(x, y, scaleX, scaleY, turn), std::make_shared<const ColorTransform>(color)};
+  }
+
+  Key _last{};
+};
+
+std::string packTweens(const Sheet& sheet) {
+  std::map<int, Tween> tweens;
+  for (const Sheet::Row& row : sheet.rows) tweens[int(sheet.number(row, "id"))].add(sheet, row);
   data::FADataMap map;
   for (auto& [id, tween] : tweens) {
     map.tweens.put(id, make<data::FAData>(std::move(tween.frames), tween.trigger));
@@ -126,7 +133,7 @@ std::string packTweens(const Sheet& sheet) {
 void packEffects(const std::filesystem::path& assets, Tree& tree) {
   std::filesystem::path folder = assets / "effects";
   // The frames of a material stand together, named "burst/1", "burst/2" and so on
-  Drawings(folder, assets / "tables").addTo(tree, [](const Drawings::Pictures& drawn) {
+  Drawings(assets, "effects").addTo(tree, [](const Drawings::Pictures& drawn) {
     std::map<std::string, std::vector<Image>> materials;
     for (const auto& [name, image] : drawn) {
       materials[name.substr(0, name.find('/'))].push_back(image);

@@ -73,8 +73,14 @@ void play(const Sheet& sheet, const Sheet::Row& row, std::vector<float>& samples
   }
 }
 
-void cutSilence(std::vector<float>& samples) {
-  while (!samples.empty() && std::abs(samples.back()) < 0.002) samples.pop_back();
+/// Cuts the silence at the end and softens what is too loud.
+void finish(std::vector<float>& samples) {
+  auto loudness = [](float sample) { return std::abs(sample); };
+  while (!samples.empty() && loudness(samples.back()) < 0.002f) samples.pop_back();
+  constexpr float Loudest = 0.9f;
+  float peak = samples.empty() ? 0 : loudness(*std::ranges::max_element(samples, {}, loudness));
+  if (peak <= Loudest) return;
+  for (float& sample : samples) sample *= Loudest / peak;
 }
 
 std::string encoded(const std::vector<float>& samples) {
@@ -108,7 +114,7 @@ void packSounds(const std::filesystem::path& assets, Tree& tree) {
     tree.add(source, [&] {
       std::vector<float> samples;
       for (const Sheet::Row& row : rows) play(sheet, row, samples);
-      cutSilence(samples);
+      finish(samples);
       return Tree::Files{{"resource/music/" + name + ".mp3", encoded(samples)}};
     });
   }

@@ -8,11 +8,11 @@ namespace data {
 /// id of such goods is.
 struct ItemType {
   enum : int {
-    ITEM = 0,           ///< of `ItemConfig`
-    CARD = 1,           ///< of `RoleConfig`
-    PROPERTY = 2,       ///< a player attribute, of `AttributeConfig`
-    EQUIP = 3,          ///< of `EquipConfig`
-    TREASURE = 4,       ///< of `TreasureConfig`
+    ITEM = 0,      ///< of `ItemConfig`
+    CARD = 1,      ///< of `RoleConfig`
+    PROPERTY = 2,  ///< a player attribute, of `AttributeConfig`
+    EQUIP = 3,     ///< of `EquipConfig`
+    TREASURE = 4,  ///< of `TreasureConfig`
     BOX = 5,
     CARD_CHIP = 6,      ///< the hero's, of `RoleConfig`
     EQUIP_CHIP = 7,     ///< the piece's, of `EquipConfig`

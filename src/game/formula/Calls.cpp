@@ -2,7 +2,7 @@
 
 #include <stdexcept>
 
-#include "game/formula/Compiler.h"
+#include "game/formula/MainCompiler.h"
 #include "game/formula/Statements.h"
 
 namespace game::formula {
@@ -58,7 +58,7 @@ Ref<Param> Param::check(MainCompiler& compiler, const std::string& scope) {
   if (!param->_iden) return nullptr;
   if (compiler.partList().take("=")) {
     param->_expr = Expr::check(compiler, scope);
-    if (!param->_expr) param->error(BadExpression);
+    if (!param->_expr) return param->fail(BadExpression);
   }
   return param;
 }
@@ -74,14 +74,10 @@ Ref<FuncSent> FuncSent::check(MainCompiler& compiler, const std::string& scope) 
   auto function = make<FuncSent>(compiler);
   if (!parts.take(KeyWord::FUNCTION)) return nullptr;
   function->_iden = Iden::check(compiler, scope);
-  if (!function->_iden) {
-    function->error(BadIdentifier);
-    return nullptr;
-  }
+  if (!function->_iden) return function->fail(BadIdentifier);
   std::string bodyScope = function->name() + "::" + scope;
   if (!parts.take("(") || !function->checkParameters(compiler, bodyScope)) {
-    function->error(IncompleteStatement);
-    return nullptr;
+    return function->fail(IncompleteStatement);
   }
   function->_parameters = function->_steps.size();
   if (!parts.isNext("{")) return function;

@@ -1,6 +1,6 @@
 #include "game/formula/Command.h"
 
-#include "game/formula/Compiler.h"
+#include "game/formula/MainCompiler.h"
 
 namespace game::formula {
 
@@ -19,7 +19,7 @@ void Command::error(ErrorCode code) const {
   _compiler->error(lineNum, code);
 }
 
-Ref<Command> Command::fail(ErrorCode code) const {
+std::nullptr_t Command::fail(ErrorCode code) const {
   error(code);
   return nullptr;
 }

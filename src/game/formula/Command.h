@@ -10,6 +10,7 @@ namespace game::formula {
 
 class MainCompiler;
 
+/// What can be run and has a result.
 class ICommand {
  public:
   virtual ~ICommand() = default;
@@ -78,7 +79,7 @@ class Command : public runtime::Counted, public ICommand {
 
   void error(ErrorCode code) const;
   /// Reports an error of `check` and gives its result.
-  Ref<Command> fail(ErrorCode code) const;
+  std::nullptr_t fail(ErrorCode code) const;
 
   MainCompiler* _compiler;
   State _state = NORMAL;

@@ -1,7 +1,7 @@
 #include "game/formula/Expressions.h"
 
 #include "game/formula/Calls.h"
-#include "game/formula/Compiler.h"
+#include "game/formula/MainCompiler.h"
 
 namespace game::formula {
 

@@ -3,7 +3,7 @@
 #include <limits>
 
 #include "game/formula/Calls.h"
-#include "game/formula/Compiler.h"
+#include "game/formula/MainCompiler.h"
 
 namespace game::formula {
 namespace {

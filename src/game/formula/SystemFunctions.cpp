@@ -2,7 +2,7 @@
 
 #include <numbers>
 
-#include "game/formula/Compiler.h"
+#include "game/formula/MainCompiler.h"
 
 namespace game::formula {
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/formula/IFunction.h"
+#include "game/formula/FunctionBase.h"
 
 namespace game::formula {
 

@@ -14,7 +14,6 @@ class VarList {
  public:
   Value getValue(const std::string& name) const;
   void put(const std::string& name, Value value) { _places[name] = std::move(value); }
-  bool containsKey(const std::string& name) const { return !getValue(name).isNone(); }
   void clear();
 
   Value& place(const std::string& name) { return _places[name]; }

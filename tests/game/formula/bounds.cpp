@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "game/formula/Evaluated.h"
 
 namespace game::formula {
@@ -24,14 +26,13 @@ TEST(Bounds, StopEndlessCalls) {
 }
 
 TEST(Bounds, StopWhatGrowsWithoutEnd) {
-  for (const char* step :
-       {"r = r + r;", "r = split(r + r, ''); r = String(r);", "r = replace(r, 'x', '$&$&x');",
-        "var a = []; a[1e12] = 1;", "var a = [1]; for (;;) { a = concat(a, a); }"}) {
-    std::string program =
-        "var r = 'x'; for (var i = 0; i < 60; i = i + 1) { " + std::string(step) + " }";
-    std::string outcome = ran(program);
-    EXPECT_LT(outcome.size(), 2'000'000u) << step;
+  for (const char* step : {"r = r + r;", "a = concat(a, a);", "a[1e12] = 1;"}) {
+    std::string program = "var r = 'x'; var a = [1]; for (;;) { " + std::string(step) + " }";
+    EXPECT_THAT(ran(program), testing::EndsWith("101@1")) << step;
   }
+  std::string grown = "'x'";
+  for (int i = 0; i < 20; ++i) grown = "replace(" + grown + ", 'x', 'xxxx')";
+  EXPECT_LT(evaluated(grown).size(), 1'000'000u);
 }
 
 TEST(Bounds, StopHopelessSearches) {

@@ -1,5 +1,5 @@
 #include "game/formula/Evaluated.h"
-#include "game/formula/IFunction.h"
+#include "game/formula/FunctionBase.h"
 #include "runtime/Device.h"
 
 namespace game::formula {

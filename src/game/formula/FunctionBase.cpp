@@ -1,4 +1,4 @@
-#include "game/formula/IFunction.h"
+#include "game/formula/FunctionBase.h"
 
 namespace game::formula {
 

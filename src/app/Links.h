@@ -1,0 +1,44 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "core/Links.h"
+
+namespace app {
+
+using core::Callback;
+using core::Link;
+
+/// What the road into the game asks of features that are still to come. Each is connected here when
+/// its feature lands.
+struct Links {
+  // Fights
+  Link<std::vector<std::string>()> getStaticLoads;  ///< FightCache: the files of all fights
+  Link<void(const std::vector<std::string>&)> initFightCache;
+  Link<void()> initFightGlobals;
+  Link<void(Callback<> end)> enterHavocFight;  ///< HavocFightMgr: the fights of the prologue
+
+  // What begins with each login
+  Link<void()> checkDestinyTip;  ///< DestinyUtil, into the DestinyModel
+  Link<void()> initLevelOpen;    ///< LevelOpenMgr
+  Link<void(const std::string& account, Callback<> initComplete)> initHabits;  ///< HabitMgr
+  Link<void()> updateNotice;                                                   ///< NoticeModel
+  Link<bool()> hasTaskRewardNotGet;                                            ///< DailyTaskUtil
+  Link<void()> bossOpenStatusCheck;                                            ///< ActivityUtil
+  Link<void()> initRefreshTimer;                                               ///< TimeToRefreshMgr
+
+  // The new player's guide, and the stages that it leads to
+  Link<void()> findReloginID;  ///< GuideLoginUtil
+  struct GuidePlace {
+    std::string compName, compValue;
+    int stage() const { return core::Value(compValue).integer(); }
+  };
+  Link<GuidePlace()> guidePlace;                  ///< the GuideConfig of GuideMgr's present step
+  Link<int(int pointId)> dungeonOf;               ///< PointConfig; 0 for a stage that it lacks
+  Link<void(int dungeonId)> openLevelSelectView;  ///< DungeonUtil
+};
+
+Links& links();
+
+}  // namespace app

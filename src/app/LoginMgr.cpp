@@ -1,0 +1,164 @@
+#include "app/LoginMgr.h"
+
+#include "app/Links.h"
+#include "app/LoggedInScene.h"
+#include "app/Releaser.h"
+#include "core/Action.h"
+#include "core/SceneMgr.h"
+#include "core/SoundManager.h"
+#include "data/types/HabitType.h"
+#include "data/types/SoundType.h"
+#include "game/player/Links.h"
+#include "game/player/UserModel.h"
+#include "game/player/device/AnalyticsMgr.h"
+#include "game/player/device/LocalNotifyMgr.h"
+#include "net/Cmd.h"
+#include "net/CmdReqMgr.h"
+#include "net/PollMgr.h"
+#include "net/SocketMgr.h"
+#include "runtime/Loop.h"
+
+namespace app {
+
+using namespace net;
+using core::GuiInfo;
+using core::Managers;
+using core::SceneMgr;
+using core::Value;
+using data::ConstantType;
+using data::HabitType;
+using game::AnalyticsMgr;
+using game::PlayerAttributeKeys;
+using game::UserModel;
+using runtime::list;
+
+namespace {
+
+constexpr bool toHistory = true, showLoading = true;
+constexpr int FirstDungeon = 2;
+
+void reportAccount() {
+  const core::Ref<UserModel> user = UserModel::getIns();
+  std::string server = user->platformId() + "_";
+  if (user->serverInfo()) server += user->serverInfo()->serverId;
+  AnalyticsMgr& analytics = AnalyticsMgr::instance();
+  analytics.setAccountID(server + "_" + Value(user->playerId).text());
+  analytics.setAccountType();
+  analytics.setAccountServer(server);
+  analytics.setAccountLevel(int(user->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL)));
+  analytics.setAccountName(user->playerName);
+}
+
+void openMainScene() {
+  GuiInfo mainScene("com.view.main.MainScene");
+  SceneMgr::instance().visit(mainScene ? mainScene : core::classOf<LoggedInScene>());
+}
+
+void openLevelSelectView(int dungeonId) {
+  links().openLevelSelectView ? links().openLevelSelectView(dungeonId) : openMainScene();
+}
+
+/// Opens what the new player's guide is about to use.
+void resumeGuide() {
+  links().findReloginID();
+  Links::GuidePlace place = links().guidePlace();
+  int dungeonId = 0;
+  if (place.compName == "rewardBox") dungeonId = FirstDungeon;
+  if (place.compName == "levelComp") dungeonId = links().dungeonOf(place.stage());
+  dungeonId ? openLevelSelectView(dungeonId) : openMainScene();
+}
+
+bool isOpen(int constantId) {
+  double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  return level >= data::constant(constantId);
+}
+
+}  // namespace
+
+void LoginMgr::requestPreData() {
+  SocketMgr& sockets = Managers::sockets();
+  sockets.send(SystemCmd::GET_SERVER_TIME);
+  sockets.send(UserCmd::GET_BACK_RESOURCES, nullptr, {}, !showLoading);
+  sockets.send(RechargeCmd::LOAD_PLAYER_RECHARGE_INFO);
+  sockets.send(ShopCmd::PERSON_BUY_INFO, nullptr, {}, !showLoading);
+  sockets.send(DungeonCmd::LOAD_DUNGEON_INFO);
+  for (int dungeonId : {2, 3}) {
+    sockets.send(DungeonCmd::LOAD_POINT_INFO, list(dungeonId), list(dungeonId));
+  }
+  sockets.send(TowerCmd::GET_TOWER_INFO);
+  sockets.send(TowerCmd::LIST_TEMP_ATTRIBUTE);
+  sockets.send(AllianceCmd::ALLIANCE_MAIN_INTERFACE);
+  sockets.send(ActivityCmd::LOAD_CUSTOM_ACTIVITY2);
+  auto keys = core::make<core::List>();
+  for (int key : PlayerAttributeKeys::BASE_ATTRIBUTE_KEY) keys->push(key);
+  sockets.send(UserCmd::GET_LOGINMGR, list(keys));
+}
+
+void LoginMgr::initGameMgrs() {
+  links().checkDestinyTip();
+  reportAccount();
+  Releaser::instance().loginGameRole();
+  links().initLevelOpen();
+  if (!links().initHabits) return habitInitComplete();
+  links().initHabits(UserModel::getIns()->account(), &LoginMgr::habitInitComplete);
+}
+
+void LoginMgr::habitInitComplete() {
+  auto& sounds = core::SoundManager::instance();
+  Value muted = game::links().getHabitById(HabitType::SOUND_STATE);
+  if (!muted.isNone()) sounds.setMuted(muted.flag());
+  Value frameRate = game::links().getHabitById(HabitType::FRAME_RATE);
+  if (!frameRate.isNone()) runtime::Loop::instance().setFrameRate(frameRate.number());
+  game::LocalNotifyMgr::instance().init();
+  sounds.bgPlay(data::BackgroundSound::BGM1);
+  enterScreen();
+}
+
+void LoginMgr::enterScreen() {
+  if (!UserModel::getIns()->isCreateJustNow) {
+    resumeGuide();
+    links().updateNotice();
+    return getRefreshData();
+  }
+  AnalyticsMgr::instance().onEvent("大闹天宫前动画", {{"begin", "大闹天宫前动画开始播放"}});
+  GuiInfo prologue("com.view.login.ProloguePage");
+  if (!prologue) return handlerAtkPointHandler();
+  auto next = core::make<core::Action>(&LoginMgr::playPrologue);
+  SceneMgr::instance().visit(prologue, list(next), !toHistory);
+}
+
+void LoginMgr::playPrologue() {
+  AnalyticsMgr::instance().onEvent("大闹天宫前动画", {{"end", "大闹天宫前动画播放结束"}});
+  AnalyticsMgr::instance().onMessionBegin("大闹天宫");
+  links().enterHavocFight(&LoginMgr::handlerAtkPointHandler);
+}
+
+void LoginMgr::handlerAtkPointHandler() {
+  getRefreshData();
+  openLevelSelectView(FirstDungeon);
+}
+
+void LoginMgr::getRefreshData() {
+  if (isOpen(ConstantType::ESCORT_OPEN_LV)) Managers::sockets().send(EscortCmd::LOAD_ESCORT_INFO);
+
+  constexpr std::pair<int, int> EstateParts[] = {
+      {ConstantType::DONGFU_OPEN_LV, DongfuCmd::LOAD_TREE_INFO},
+      {ConstantType::QIUQIAN_OPEN, DongfuCmd::LOAD_OFFERING_GUI},
+      {ConstantType::MAZE_OPEN, DongfuCmd::GET_PLAYER_MAZE_INFO},
+      {ConstantType::UNDER_TOWN_OPEN, DongfuCmd::GET_UNDERTOWN_INFO},
+  };
+  for (auto [openLevel, cmd] : EstateParts) {
+    if (isOpen(openLevel)) CmdReqMgr::instance().cmdReqCheck(cmd, nullptr, {}, !showLoading);
+  }
+  if (isOpen(ConstantType::DAILY_TASK_OPEN_ID) && links().hasTaskRewardNotGet()) {
+    Managers::sockets().send(DailyTaskCmd::LOAD_TASK_INFO, nullptr, {}, !showLoading);
+  }
+
+  constexpr double StatePeriod = 180000;
+  constexpr bool atOnce = false;
+  PollMgr::instance().registPoll(StatePeriod, UserCmd::GET_PLAYER_STATE, nullptr, {}, atOnce);
+  links().bossOpenStatusCheck();
+  links().initRefreshTimer();
+}
+
+}  // namespace app

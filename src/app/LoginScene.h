@@ -1,0 +1,20 @@
+#pragma once
+
+#include "core/Scene.h"
+#include "runtime/Clip.h"
+#include "ui/EmfontTF.h"
+
+namespace app {
+
+/// What lies behind the windows of the login.
+class LoginScene : public core::Scene {
+ public:
+  LoginScene();
+  void destroy() override;
+
+ private:
+  core::Ref<runtime::Clip> _art, _title;
+  core::Ref<ui::EmfontTF> _version;
+};
+
+}  // namespace app

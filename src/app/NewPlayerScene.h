@@ -1,0 +1,19 @@
+#pragma once
+
+#include "core/Scene.h"
+#include "game/player/UserModel.h"
+#include "game/player/UserUtil.h"
+
+namespace app {
+
+/// Stands for the role creation until that one is there: gives the account a player without asking.
+class NewPlayerScene : public core::Scene {
+ public:
+  void refresh(const core::Value&) override {
+    auto user = game::UserModel::getIns();
+    user->sex = 1;
+    game::UserUtil::createAcc("侠客" + user->account());
+  }
+};
+
+}  // namespace app

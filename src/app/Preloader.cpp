@@ -1,0 +1,96 @@
+#include "app/Preloader.h"
+
+#include <array>
+
+#include "app/Links.h"
+#include "core/SoundManager.h"
+#include "data/LoaderMgr.h"
+#include "data/ResourceMgr.h"
+#include "data/tables/ForbidWordMgr.h"
+#include "data/tables/LocalDataMgr.h"
+#include "data/types/ResPath.h"
+#include "data/types/SoundType.h"
+#include "game/player/Links.h"
+#include "ui/alert/AlertMgr.h"
+#include "ui/players/AntDataMgr.h"
+#include "ui/players/FADataMgr.h"
+
+namespace app {
+
+using core::Callback;
+using core::Managers;
+using data::LocalDataMgr;
+using data::UI_BG;
+using ui::AntDataMgr;
+using ui::FADataMgr;
+
+namespace {
+
+constexpr const char* UI_SYMBOLS = "resource/skins/allUI.skins";
+constexpr std::array BACKGROUNDS{UI_BG::NOR_UI, UI_BG::RI_CHANG_DI_TU, UI_BG::DUO_BAO,
+                                 UI_BG::ZHEN_RONG, UI_BG::SHANG_DIAN};
+
+std::string mainMusic() {
+  return core::SoundManager::getSoundPath(data::BackgroundSound::BGM1);
+}
+
+/// Has a file stay in the cache until the next restart.
+void keep(const std::string& path) {
+  Managers::resources().getResource(path, false);
+}
+
+}  // namespace
+
+Preloader::Preloader() {
+  FADataMgr::instance().setFadPath("resource/fad/");
+  AntDataMgr::instance().setAntDataMapPath("resource/ant/");
+  AntDataMgr::instance().setMaterialDir("resource/ant/res/");
+}
+
+void Preloader::load(Callback<> completeCall) {
+  _completeCall = std::move(completeCall);
+  // The files of a fight's animations are known only once this one is there
+  Callback<> next{this, &Preloader::antDataLoaded};
+  Managers::loaders().hideload(AntDataMgr::instance().antDataMapPath(), next, next,
+                               data::LoadType::SYN);
+}
+
+void Preloader::antDataLoaded() {
+  AntDataMgr& ants = AntDataMgr::instance();
+  ants.setAntDataMap(
+      Managers::resources().getResource(ants.antDataMapPath()).as<data::AntDataMap>());
+
+  _fightFiles = links().getStaticLoads();
+  data::Paths paths{FADataMgr::instance().fadPath(), LocalDataMgr::PATH, mainMusic()};
+  if (!_uiEverLoaded) paths.emplace_back(UI_SYMBOLS);
+  paths.insert(paths.end(), _fightFiles.begin(), _fightFiles.end());
+  paths.insert(paths.end(), BACKGROUNDS.begin(), BACKGROUNDS.end());
+  Managers::loaders().load(paths, {this, &Preloader::loaded}, {.loadingBrook = 0});
+}
+
+void Preloader::loaded() {
+  _uiEverLoaded |= Managers::resources().contains(UI_SYMBOLS);
+  if (Managers::resources().contains(LocalDataMgr::PATH)) return handOver();
+  Managers::alerts().show("游戏配置文件载入异常，请重试！", {ui::AFlagType::SURE},
+                          [] { game::links().restart(); });
+}
+
+void Preloader::handOver() {
+  FADataMgr& tweens = FADataMgr::instance();
+  tweens.setFaDataMap(Managers::resources().getResource(tweens.fadPath()).as<data::FADataMap>());
+  LocalDataMgr::init();
+  data::ForbidWordMgr::instance().init();
+  keep(mainMusic());
+  for (const char* background : BACKGROUNDS) keep(background);
+  links().initFightCache(_fightFiles);
+  links().initFightGlobals();
+  Managers::resources().collectMemory(core::LibInternal());
+  std::exchange(_completeCall, {})();
+}
+
+void Preloader::clear() {
+  _completeCall = {};
+  _fightFiles.clear();
+}
+
+}  // namespace app

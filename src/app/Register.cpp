@@ -1,0 +1,39 @@
+#include "app/Register.h"
+
+#include "app/GameUtil.h"
+#include "app/LoginMgr.h"
+#include "app/NewPlayerScene.h"
+#include "data/Register.h"
+#include "features/login/Register.h"
+#include "game/player/Links.h"
+#include "game/player/Register.h"
+#include "game/widgets/LoadingStyles.h"
+#include "net/Register.h"
+#include "records/Register.h"
+#include "ui/Register.h"
+
+namespace app {
+
+void registerApp() {
+  records::registerRecords();
+  net::registerNet();
+  data::registerData();
+  ui::registerUi();
+  game::registerPlayer();
+  game::registerLoadingStyles();
+  features::login::registerLogin();
+
+  runtime::describe<NewPlayerScene>("com.view.login.LoginSelectHeroView");
+
+  game::Links& links = game::links();
+  links.restart = &GameUtil::restart;
+  links.userEnterGame = &GameUtil::userEnterGame;
+  links.openUserLogin = &GameUtil::openUserLogin;
+  links.manageAccount = &GameUtil::manageAccount;
+  links.pay = &GameUtil::pay;
+  links.payResultsNotify = &GameUtil::payResultsNotify;
+  links.requestPreData = &LoginMgr::requestPreData;
+  links.initGameMgrs = &LoginMgr::initGameMgrs;
+}
+
+}  // namespace app

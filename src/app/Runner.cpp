@@ -1,0 +1,142 @@
+#include "app/Runner.h"
+
+#include "app/GameUtil.h"
+#include "app/LoginScene.h"
+#include "core/ControllerMgr.h"
+#include "core/SceneMgr.h"
+#include "core/WindowMgr.h"
+#include "data/tables/LanguageMgr.h"
+#include "features/login/UserEnterWin.h"
+#include "game/player/UserController.h"
+#include "game/player/UserModel.h"
+#include "game/player/device/AnalyticsMgr.h"
+#include "net/ShortlinkSocket.h"
+#include "net/SocketMgr.h"
+#include "net/SystemController.h"
+#include "net/commands/UserCmd.h"
+#include "ui/alert/AlertMgr.h"
+
+namespace app {
+
+using core::classOf;
+using core::Managers;
+using core::Ref;
+using data::LanguageMgr;
+using features::login::UserEnterWin;
+using game::UserModel;
+using net::SocketEvent;
+using ui::AFlagType;
+
+namespace {
+
+constexpr bool Modal = true;
+constexpr int RequestTimeout = 14500, BrokenLink = 14501, NoServer = 14502;
+
+}  // namespace
+
+Runner::Runner() : _resUpdater(core::make<ResUpdater>()), _preloader(core::make<Preloader>()) {}
+
+void Runner::start() {
+  constexpr bool toHistory = false;
+  core::SceneMgr::instance().visit(classOf<LoginScene>(), {}, toHistory);
+  game::AnalyticsMgr::instance().onStart();
+}
+
+void Runner::stop() {
+  if (_appUpdater) _appUpdater->clear();
+  _resUpdater->clear();
+  game::AnalyticsMgr::instance().onDeactivate();
+}
+
+// To the enter window
+
+void Runner::verifyGameVersion(const std::string& platformID) {
+  if (!_appUpdater) _appUpdater = core::make<AppUpdater>();
+  _appUpdater->checkUpdate(platformID, {this, &Runner::continueGame});
+}
+
+void Runner::continueGame() {
+  if (_appUpdater) _appUpdater->clear();
+  Managers::windows().open(classOf<UserEnterWin>());
+  openLoginUI();
+}
+
+void Runner::userLoginVerified(const Ref<game::LoginVerifyData>& loginVerifyData) {
+  UserModel::getIns()->setLoginVerifyData(loginVerifyData);
+}
+
+// Into the game
+
+void Runner::userEnterGame() {
+  auto user = UserModel::getIns();
+  if (!user->loginVerifyData()) return GameUtil::openUserLogin();
+  if (!user->serverInfo()) {
+    return Managers::alerts().show(LanguageMgr::instance().getString(NoServer), {AFlagType::SURE},
+                                   {}, "", 0, {}, Modal);
+  }
+  if (user->serverInfo()->isOpen == 0) {
+    return Managers::alerts().show("服务器正在维护，请耐心等待！");
+  }
+  Managers::windows().close(classOf<UserEnterWin>());
+  verifyResVersion();
+}
+
+void Runner::verifyResVersion() {
+  _resUpdater->update({this, &Runner::resUpdated});
+}
+
+void Runner::resUpdated() {
+  _resUpdater->clear();
+  _preloader->load({this, &Runner::preloaded});
+}
+
+void Runner::preloaded() {
+  _preloader->clear();
+  initCommunica();
+  fetchPlayers();
+}
+
+void Runner::initCommunica() {
+  // Every feature's controller joins here; of two for one command, the later one gets it.
+  core::ControllerMgr& controllers = Managers::controllers();
+  controllers.getInstance<game::UserController>();
+  controllers.getInstance<net::SystemController>();
+
+  const auto server = UserModel::getIns()->serverInfo();
+  auto connector = core::make<net::ShortlinkSocket>(server->serverHost,
+                                                    core::Value(server->serverPort).integer());
+  connector->on(SocketEvent::REQUEST_TIMEOUT, {this, &Runner::requestTimeout});
+  connector->on(SocketEvent::BROKEN_LINK, {this, &Runner::brokenLink});
+  Managers::sockets().setConnector(connector);
+  Managers::sockets().setSilentState(false);
+  Managers::sockets().setCloseState(false);
+}
+
+void Runner::fetchPlayers() {
+  auto user = UserModel::getIns();
+  Managers::sockets().send(
+      net::UserCmd::FETCH_PLAYERS,
+      runtime::list(user->account(), user->platformId(), user->serverInfo()->serverId));
+}
+
+void Runner::requestTimeout() {
+  Managers::alerts().show(
+      LanguageMgr::instance().getString(RequestTimeout), {AFlagType::RELOGIN, AFlagType::RETRY},
+      [](int flag) {
+        if (flag == AFlagType::RELOGIN) GameUtil::restart();
+        if (flag == AFlagType::RETRY) Managers::sockets().resendTimeouts();
+      },
+      "", 0, {}, Modal);
+}
+
+void Runner::brokenLink() {
+  Managers::alerts().show(
+      LanguageMgr::instance().getString(BrokenLink), {AFlagType::RELOGIN, AFlagType::SURE},
+      [](int flag) {
+        if (flag == AFlagType::RELOGIN) GameUtil::restart();
+        if (flag == AFlagType::SURE) Managers::sockets().connectAfterBroken();
+      },
+      "", 0, {}, Modal);
+}
+
+}  // namespace app

@@ -1,0 +1,27 @@
+#include "app/channel/SDKUtil.h"
+
+#include "core/MaintimeMgr.h"
+#include "game/player/UserModel.h"
+#include "net/HttpMgr.h"
+#include "runtime/Md5.h"
+#include "runtime/Numbers.h"
+
+namespace app {
+
+using core::Managers;
+
+std::string SDKUtil::getBillId(int payType) {
+  const core::Ref<game::UserModel> user = game::UserModel::getIns();
+  double now = std::floor(Managers::maintimes().time());
+  std::string serverId = user->serverInfo() ? user->serverInfo()->serverId : "";
+  return runtime::numberToText(now) + "_" + serverId + "_" + runtime::numberToText(user->playerId) +
+         "_" + std::to_string(payType) + "_" + user->platformId();
+}
+
+void SDKUtil::reportLoginServerInfo(const std::string& url, const std::string& pid,
+                                    const std::string& uid, const std::string& serverId) {
+  Managers::https().request(url + "?acc=" + uid + "&sid=" + serverId + "&opname=" + pid +
+                            "&sign=" + runtime::md5(uid + serverId + pid));
+}
+
+}  // namespace app

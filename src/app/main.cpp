@@ -1,0 +1,49 @@
+#include <fstream>
+#include <iostream>
+#include <iterator>
+
+#include "app/Settings.h"
+#include "app/GameUtil.h"
+#include "app/Register.h"
+#include "app/ScriptedPlayer.h"
+#include "runtime/Device.h"
+#include "runtime/Files.h"
+#include "runtime/Sound.h"
+
+namespace {
+
+constexpr const char* Usage =
+    "client [SETTINGS]            plays the game; SETTINGS is a JSON file, by default "
+    "settings.json\n"
+    "client SETTINGS --scripted   plays without a display what the standard input says\n";
+
+bool readSettings(const char* file) {
+  std::ifstream stream(file, std::ios::binary);
+  const std::string json{std::istreambuf_iterator<char>(stream), {}};
+  return stream && app::settings().read(json);
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+  using namespace runtime;
+  const bool scripted = argc == 3 && argv[2] == std::string_view("--scripted");
+  const char* file = argc > 1 ? argv[1] : "settings.json";
+  if (argc > 3 || (argc == 3 && !scripted) || !readSettings(file)) {
+    std::cerr << "No settings in " << file << ".\n" << Usage;
+    return 2;
+  }
+
+  const app::Settings& settings = app::settings();
+  device<Files>() = make<Files>(settings.game, settings.storage);
+  if (scripted) {
+    device<Application>() = make<app::ScriptedPlayer>(std::cin);
+    device<SoundOutput>() = make<SoundOutput>();  // silent
+  }
+
+  app::registerApp();
+  const bool played =
+      device<Application>()->run({settings.gameName, settings.windowWidth, settings.windowHeight},
+                                 [](Stage& stage) { make<app::Trevane_ANDROID_ZK>(stage); });
+  return played ? 0 : 1;
+}

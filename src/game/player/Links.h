@@ -1,0 +1,43 @@
+#pragma once
+
+#include "core/Links.h"
+#include "records/Goods.h"
+
+namespace game {
+
+using core::Callback;
+using core::Dictionary;
+using core::Link;
+using core::List;
+using core::make;
+using core::Ref;
+using core::Value;
+
+/// What the shared parts of the game, and the features through them, need of the parts above.
+struct Links {
+  // The application: `GameUtil`
+  Link<void()> restart;
+  Link<void()> userEnterGame;  ///< checks the account and the server, and goes on to the game
+  Link<void()> openUserLogin;  ///< the channel's login; whoever is logged in is logged out first
+  Link<void()> manageAccount;
+  Link<void(double money, Ref<Dictionary> goodsInfo)> pay;  ///< see `GoodsInfoUtil`
+  Link<void(int code, const Value& billId)> payResultsNotify;
+
+  // The application: `LoginMgr`
+  Link<void()> requestPreData;  ///< after the player's login
+  Link<void()> initGameMgrs;    ///< once the login bundle is in the models
+
+  // These stand for classes that are still to come.
+  Link<void(const std::string& text)> showTips;                   // TipsView
+  Link<void(int cmd, const Ref<List>& answer)> handlerErrorCode;  // ErrorCodeUtil
+  Link<Value(int id)> getHabitById;                               // HabitMgr
+  Link<void(int id, const Value& value)> setHabitById;
+  Link<std::vector<Ref<records::Hero>>()> heroes;              // HeroModel: all that are owned
+  Link<void()> updateFormationTip;                             // BattleModel
+  Link<void(int step)> initStepID;                             // GuideMgr
+  Link<void(double before, double after)> playerAttackChange;  // PropertyChangeUtil
+};
+
+Links& links();
+
+}  // namespace game

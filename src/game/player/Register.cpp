@@ -1,0 +1,15 @@
+#include "game/player/Register.h"
+
+#include "core/Links.h"
+#include "game/player/device/AnalyticsMgr.h"
+
+namespace game {
+
+void registerPlayer() {
+  core::links().reportActivity = [](bool active) {
+    AnalyticsMgr& analytics = AnalyticsMgr::instance();
+    active ? analytics.onStart() : analytics.onDeactivate();
+  };
+}
+
+}  // namespace game

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace game {
+
+/// Connects the core to the player's part of the game.
+void registerPlayer();
+
+}  // namespace game

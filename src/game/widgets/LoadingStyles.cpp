@@ -1,0 +1,82 @@
+#include "game/widgets/LoadingStyles.h"
+
+#include "core/DisplayRemover.h"
+#include "core/Mobile.h"
+#include "data/LoadingMgr.h"
+#include "data/tables/Configs.h"
+#include "data/tables/LocalDataMgr.h"
+#include "game/player/UserModel.h"
+#include "net/Links.h"
+#include "runtime/Device.h"
+#include "runtime/SymbolLibrary.h"
+
+namespace game {
+
+using core::Managers;
+using core::Mobile;
+using core::Value;
+using runtime::SymbolLibrary;
+using runtime::TextField;
+
+BaseLoading::BaseLoading()
+    : _backdrop(SymbolLibrary::program().createNode("OnePixeSelf")),
+      _panel(SymbolLibrary::program().create<runtime::Container>("LoadingUI")) {
+  setCacheAble(true);
+  addChild(_backdrop);
+  addChild(_panel);
+  _stateTxt = core::make<ui::EmfontTF>(_panel->child<TextField>("stateTxt"));
+  _descTxt = core::make<ui::EmfontTF>(_panel->child<TextField>("descTxt"));
+}
+
+void BaseLoading::enteredStage() {
+  const int width = int(Mobile::rootWidth()), height = int(Mobile::rootHeight());
+  _backdrop->setWidth(width);
+  _backdrop->setHeight(height);
+  _panel->setPosition((width - int(_panel->width())) >> 1, (height - int(_panel->height())) >> 1);
+  _descTxt->setHtmlText(chooseHint());
+}
+
+std::string BaseLoading::chooseHint() {
+  using data::LoadingDescConfig;
+  if (!data::LocalDataMgr::isCfgLoaded<LoadingDescConfig>()) return "多注意小提示或许能得到帮助";
+  const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  std::vector<std::string> hints;
+  for (const auto& row : data::LocalDataMgr::getAllCfgsByName<LoadingDescConfig>()) {
+    const std::size_t split = std::min(row->level.find('_'), row->level.size());
+    const Value lowest(row->level.substr(0, split));
+    const Value highest(row->level.substr(std::min(split + 1, row->level.size())));
+    if (lowest.integer() <= level && level <= highest.integer()) hints.push_back(row->content);
+  }
+  if (hints.empty()) return "累死了，来跟我一起休息下吧！";
+  return hints[static_cast<std::size_t>(hints.size() * runtime::randomNumber())];
+}
+
+void BaseLoading::destroy() {
+  _stateTxt->destroy();
+  _descTxt->destroy();
+  core::DisplayRemover::thoroughClearContainer(this);
+  Gui::destroy();
+}
+
+void NetLoadStyle::enteredStage() {
+  BaseLoading::enteredStage();
+  _stateTxt->setText(netMatters);
+}
+
+void registerLoadingStyles() {
+  runtime::describe<FileLoadStyle>("com.view.loading.FileLoadStyle");
+  runtime::describe<NetLoadStyle>("com.view.loading.NetLoadStyle");
+  net::links().showNetLoading = [](const std::string& netMatters, bool atOnce) {
+    NetLoadStyle::netMatters = netMatters;
+    if (atOnce) {
+      Managers::loadings().add(core::classOf<NetLoadStyle>(), 0);
+    } else {
+      Managers::loadings().add(core::classOf<NetLoadStyle>());
+    }
+  };
+  net::links().removeNetLoading = [] {
+    Managers::loadings().remove(core::classOf<NetLoadStyle>());
+  };
+}
+
+}  // namespace game

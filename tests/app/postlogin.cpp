@@ -1,0 +1,162 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "app/Links.h"
+#include "app/LoggedInScene.h"
+#include "app/LoginMgr.h"
+#include "app/Releaser.h"
+#include "core/ActiveStateMgr.h"
+#include "core/SceneMgr.h"
+#include "core/SoundManager.h"
+#include "data/types/HabitType.h"
+#include "game/player/Links.h"
+#include "game/player/UserModel.h"
+#include "net/CmdReqMgr.h"
+#include "net/SocketMgr.h"
+#include "runtime/Loop.h"
+#include "runtime/TextField.h"
+#include "support/Alert.h"
+#include "support/NotingConnector.h"
+#include "support/ScreenTest.h"
+#include "support/Tables.h"
+
+namespace {
+
+using namespace app;
+using core::make;
+using core::Managers;
+using core::Ref;
+using core::Value;
+using game::PlayerAttributeKeys;
+using game::UserModel;
+using runtime::Container;
+using runtime::TextField;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+/// A player of level 20, whom features 126 (escort) and 141 (fruit tree) are open to.
+struct PostLogin : support::ScreenTest {
+  void SetUp() override {
+    runtime::device<Releaser>() = Releaser::standard();
+    for (auto [id, level] :
+         {std::pair{126, 20}, {141, 1}, {139, 21}, {140, 30}, {142, 30}, {295, 5}}) {
+      tables.add("KeyConfig", {{"id", id}, {"val", level}});
+    }
+    tables.fill();
+    Managers::sockets().setConnector(connector);
+    const Ref<UserModel> user = UserModel::getIns();
+    user->playerName = "云中君";
+    user->updateAttributeKeyByValue(PlayerAttributeKeys::PLAYER_LEVEL, 20);
+    app::links().openLevelSelectView = [this](int dungeon) { dungeons.push_back(dungeon); };
+    app::links().dungeonOf = [](int point) { return point == 301 ? 3 : 0; };
+    app::links().guidePlace = [this] { return guide; };
+  }
+  void TearDown() override {
+    ScreenTest::TearDown();
+    app::links() = _appLinks;
+    game::links() = _gameLinks;
+    runtime::Loop::instance().setFrameRate(30);
+    runtime::device<Releaser>() = nullptr;
+  }
+  std::vector<std::string> sent() { return std::exchange(connector->sent, {}); }
+  static bool isOnPlainScene() {
+    return core::SceneMgr::instance().currentScene().as<LoggedInScene>() != nullptr;
+  }
+
+  support::Tables tables;
+  const Ref<support::NotingConnector> connector = make<support::NotingConnector>();
+  std::vector<int> dungeons;
+  app::Links::GuidePlace guide;
+
+ private:
+  app::Links _appLinks = app::links();
+  game::Links _gameLinks = game::links();
+};
+
+TEST_F(PostLogin, AsksForAllThatTheFirstScreensNeed) {
+  LoginMgr::requestPreData();
+  EXPECT_THAT(
+      sent(),
+      ElementsAre("2 waits", "212", "2501 waits", "1004", "703 waits", "704 2 waits", "704 3 waits",
+                  "2001 waits", "2007 waits", "1916 waits", "1373 waits",
+                  "209 1,2,3,4,5,80,16,17,50,6,19,9,54,7,8,52,53,26,20,25,21,23,24,22,10,27 "
+                  "waits"));
+}
+
+TEST_F(PostLogin, EndsOnAPlainSceneWhileThereIsNoMainScene) {
+  app::links() = {};
+  LoginMgr::initGameMgrs();
+  EXPECT_THAT(printed(), Contains("no view is registered as com.view.main.MainScene"));
+  ASSERT_TRUE(isOnPlainScene());
+  auto skin = support::find<Container>(*core::SceneMgr::instance().currentScene());
+  EXPECT_EQ(skin->child<TextField>("nameTF")->text(), "云中君");
+  EXPECT_EQ(skin->child<TextField>("levelTF")->text(), "20级");
+}
+
+TEST_F(PostLogin, RefreshesWhatIsOpenAndThenPolls) {
+  core::ActiveStateMgr::instance().init();
+  app::links().hasTaskRewardNotGet = [] { return true; };
+  LoginMgr::initGameMgrs();
+  EXPECT_THAT(sent(), ElementsAre("2201 waits", "901", "2901"));
+  steps.run(179900, 100);
+  EXPECT_THAT(sent(), IsEmpty());
+  steps.run(200, 100);
+  EXPECT_THAT(sent(), ElementsAre("207"));
+
+  net::CmdReqMgr::instance().setCmdReq(901);
+  app::links().hasTaskRewardNotGet = [] { return false; };
+  LoginMgr::initGameMgrs();
+  EXPECT_THAT(sent(), ElementsAre("2201 waits"));
+}
+
+TEST_F(PostLogin, AppliesTheHabitsOnceTheyAreRead) {
+  std::string account = "nobody";
+  Callback<> initComplete;
+  app::links().initHabits = [&](const std::string& of, Callback<> done) {
+    account = of;
+    initComplete = done;
+  };
+  game::links().getHabitById = [](int id) {
+    return id == data::HabitType::FRAME_RATE    ? Value(40)
+           : id == data::HabitType::SOUND_STATE ? Value(true)
+                                                : Value();
+  };
+  LoginMgr::initGameMgrs();
+  EXPECT_EQ(account, UserModel::getIns()->account());
+  EXPECT_FALSE(isOnPlainScene());
+  initComplete();
+  EXPECT_TRUE(isOnPlainScene());
+  EXPECT_EQ(runtime::Loop::instance().frameRate(), 40);
+  EXPECT_TRUE(core::SoundManager::instance().muted());
+  core::SoundManager::instance().setMuted(false);
+}
+
+TEST_F(PostLogin, ResumesWhereTheGuideLeads) {
+  auto placesOf = [&](const char* compName, const char* compValue) {
+    guide = {compName, compValue};
+    LoginMgr::initGameMgrs();
+    return std::exchange(dungeons, {});
+  };
+  EXPECT_THAT(placesOf("levelComp", "301"), ElementsAre(3));
+  EXPECT_THAT(placesOf("rewardBox", ""), ElementsAre(2));
+  EXPECT_FALSE(isOnPlainScene());
+  EXPECT_THAT(placesOf("levelComp", "999"), IsEmpty());  // no such stage
+  EXPECT_TRUE(isOnPlainScene());
+}
+
+TEST_F(PostLogin, LetsANewPlayerPlayThePrologueFirst) {
+  Callback<> end;
+  app::links().enterHavocFight = [&](Callback<> call) { end = call; };
+  LoginMgr::playPrologue();
+  EXPECT_THAT(sent(), IsEmpty());
+  end();
+  EXPECT_THAT(sent(), ElementsAre("2201 waits", "901"));
+  EXPECT_THAT(dungeons, ElementsAre(2));
+
+  UserModel::getIns()->isCreateJustNow = true;
+  LoginMgr::initGameMgrs();  // there is no prologue yet
+  EXPECT_THAT(dungeons, ElementsAre(2, 2));
+}
+
+}  // namespace

@@ -1,0 +1,118 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "app/Links.h"
+#include "app/Preloader.h"
+#include "app/update/TacticsMaker.h"
+#include "data/LoaderMgr.h"
+#include "data/ResourceMgr.h"
+#include "data/decoders/GroupDecoder.h"
+#include "data/tables/ForbidWordMgr.h"
+#include "data/types/ResPath.h"
+#include "game/player/Links.h"
+#include "support/Alert.h"
+#include "support/Folders.h"
+#include "support/ScreenTest.h"
+#include "support/Tables.h"
+#include "ui/players/AntDataMgr.h"
+#include "ui/players/FADataMgr.h"
+
+namespace {
+
+using namespace app;
+using core::make;
+using core::Managers;
+using runtime::File;
+using testing::ElementsAre;
+
+/// The game's packed files, which the build puts beside the programs.
+std::string packedGame() {
+  return std::filesystem::read_symlink("/proc/self/exe").parent_path() / "game";
+}
+
+struct Preload : support::ScreenTest {
+  Preload() {
+    resources.init(*symbols);
+    begin();
+    app::links().getStaticLoads = [] { return data::Paths{FightFile}; };
+    app::links().initFightCache = [this](const data::Paths& paths) {
+      EXPECT_THAT(paths, ElementsAre(FightFile));
+      resources.getResource(FightFile, false);
+    };
+    game::links().restart = [this] { ++restarts; };
+  }
+  void TearDown() override {
+    ScreenTest::TearDown();
+    resources.init(runtime::SymbolLibrary::program());
+    app::links() = _appLinks;
+    game::links() = _gameLinks;
+  }
+
+  /// What every start does before the preloader runs.
+  void begin() {
+    Managers::loaders().init(nullptr, make<data::GroupDecoder>());
+    Managers::loaders().setTacticsMaker(
+        make<TacticsMaker>(1, File::application(), nullptr, File::storage()));
+  }
+  void load() {
+    preloader->load([this] { ++calls; });
+    for (int turns = 0; turns < 100 && calls == 0; ++turns) steps.run(20);
+  }
+  int references(const std::string& path) {
+    const Ref<data::Resource>* found = resources.resDic(core::TestKeys::lib()).find(path);
+    return found ? (*found)->quote : -1;
+  }
+  long timesLoaded(const std::string& path) {
+    return std::ranges::count(printed(), "==》异步加载本地资源： application:/" + path);
+  }
+
+  static constexpr const char* FightFile = "resource/img/plate/1.img";
+  support::Folders folders;
+  support::Tables tables;
+  data::ResourceMgr& resources = Managers::resources();
+  const Ref<runtime::SymbolLibrary> symbols = make<runtime::SymbolLibrary>();
+  const Ref<Preloader> preloader = make<Preloader>();
+  int calls = 0, restarts = 0;
+
+ private:
+  app::Links _appLinks = app::links();
+  game::Links _gameLinks = game::links();
+};
+
+TEST_F(Preload, HandsTheFilesToTheirKeepers) {
+  runtime::device<runtime::Files>() = make<runtime::Files>(packedGame(), "");
+  load();
+  ASSERT_EQ(calls, 1) << "is the target `resources` built?";
+  EXPECT_TRUE(ui::AntDataMgr::instance().getAntData("feature", 1));
+  EXPECT_TRUE(ui::FADataMgr::instance().faDataMap());
+  EXPECT_TRUE(data::LocalDataMgr::isCfgLoaded<data::KeyConfig>());
+  EXPECT_FALSE(symbols->names().empty());
+  std::map<std::string, int> left;
+  for (const auto& [path, resource] : resources.resDic(core::TestKeys::lib())) {
+    left[path] = resource->quote;
+  }
+  std::map<std::string, int> kept{{FightFile, 1}, {"resource/music/BGM1.mp3", 1}};
+  for (int image : {2, 10, 5, 22, 11}) {
+    kept["resource/img/ui/bg/" + std::to_string(image) + ".img"] = 1;
+  }
+  EXPECT_EQ(left, kept);
+
+  restart();
+  begin();
+  calls = 0;
+  load();
+  EXPECT_EQ(calls, 1);
+  EXPECT_EQ(timesLoaded(data::LocalDataMgr::PATH), 2);
+  EXPECT_EQ(timesLoaded("resource/skins/allUI.skins"), 1);
+}
+
+TEST_F(Preload, RestartsWithoutTheConfiguration) {
+  support::Alert alert{*stage, steps};
+  load();
+  EXPECT_EQ(alert.message(), "游戏配置文件载入异常，请重试！");
+  alert.answer(ui::AFlagType::SURE);
+  EXPECT_EQ(restarts, 1);
+  EXPECT_EQ(calls, 0);
+}
+
+}  // namespace
