@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 
 #include "records/Campaign.h"
 #include "records/Login.h"
@@ -55,6 +56,8 @@ class Players {
   std::vector<Ref<Player>> ofAccount(const std::string& account) const;
   /// Whoever is not known, as after the server was started again or without any login, begins anew.
   Player& ofSession(std::uint32_t session);
+
+  std::set<std::string> paidBills;  ///< by their ids
 
   static constexpr const char* TAKEN_NAME = "剑心";  ///< somebody plays under it from the start
 

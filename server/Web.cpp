@@ -58,6 +58,10 @@ HttpAnswer Web::answer(const HttpRequest& request) {
     return {verifyVersion(variablesOf(query)), ""};
   }
   if (path == "/ovlak/api/client_api/defaultSid.php") return {reportServer(variablesOf(query)), ""};
+  if (path == "/channel/pay") {
+    paid(valueOf(variablesOf(request.body), "bill"));
+    return {"ok", ""};
+  }
   if (_resources && path.starts_with(ResourceHost)) {
     path.remove_prefix(ResourceHost.size());
     if (auto content = _resources->read(File::application() / path))

@@ -38,6 +38,7 @@ int main(int argc, char** argv) {
   }
   auto game = make<server::GameServer>(gameListener);
   auto web = make<server::Web>(game->port(), argc > 3 ? argv[3] : "");
+  web->paid = [&](const std::string& billId) { game->players.paidBills.insert(billId); };
   auto pages = make<server::HttpServer>(
       webListener, [&](const runtime::HttpRequest& request) { return web->answer(request); });
   std::cout << "game 127.0.0.1:" << game->port() << "\nweb http://127.0.0.1:" << pages->port()

@@ -1,3 +1,4 @@
+#include "net/commands/RechargeCmd.h"
 #include "net/commands/SystemCmd.h"
 #include "runtime/Device.h"
 #include "server/answers/Answers.h"
@@ -8,7 +9,12 @@ using net::SystemCmd;
 
 Rows systemAnswers() {
   Answer time = [](Request&) { return list(runtime::device<runtime::Clock>()->date()); };
-  return {{SystemCmd::HEART_BEAT, time}, {SystemCmd::GET_SERVER_TIME, time}};
+  Answer isPaid = [](Request& request) {
+    return list(request.players.paidBills.contains(request.data->at(0).text()) ? 0 : 1);
+  };
+  return {{SystemCmd::HEART_BEAT, time},
+          {SystemCmd::GET_SERVER_TIME, time},
+          {net::RechargeCmd::GET_RECHARGE_INFO, isPaid}};
 }
 
 }  // namespace server

@@ -17,9 +17,8 @@ using runtime::Files;
 
 namespace {
 
-/// Takes the number out of a version file, 0 where it holds none; false when that is no text at
-/// all.
-bool takeVersion(const runtime::Bytes& file, int& version) {
+/// The number in a version file, 0 where it holds none; nothing when that is no text at all.
+std::optional<int> versionIn(const runtime::Bytes& file) {
   static const runtime::Pattern whiteSpace("[\\s\\uFEFF]+");
   const std::string& text = file.content();
   if (runtime::toUtf8(runtime::toUtf16(text)) != text) return std::nullopt;
