@@ -1,7 +1,7 @@
 #include "app/AppUpdater.h"
 
-#include "app/Settings.h"
 #include "app/Json.h"
+#include "app/Settings.h"
 #include "core/Console.h"
 #include "core/DisplayRemover.h"
 #include "core/LayerMgr.h"

@@ -2,10 +2,10 @@
 #include <iostream>
 #include <iterator>
 
-#include "app/Settings.h"
 #include "app/GameUtil.h"
 #include "app/Register.h"
 #include "app/ScriptedPlayer.h"
+#include "app/Settings.h"
 #include "runtime/Device.h"
 #include "runtime/Files.h"
 #include "runtime/Sound.h"

@@ -5,7 +5,7 @@ class GameUtil;
 class Preloader;
 }  // namespace app
 namespace game {
-class LoginMsgUtil;
+struct LoginMsgUtil;
 }
 namespace net {
 void registerNet();
@@ -31,7 +31,7 @@ class LibInternal {
   friend class SceneMgr;
   friend class SystemMgr;
   friend class app::Preloader;
-  friend class game::LoginMsgUtil;
+  friend struct game::LoginMsgUtil;
   friend void net::registerNet();
   friend void data::registerData();
   friend class data::LoaderMgr;

@@ -13,16 +13,16 @@ using runtime::Ref;
 using runtime::Value;
 using runtime::Weak;
 
-/// A long-lived service. `cleanup()` drops everything it gathered, so that a restart finds it empty;
-/// it stays usable. What was initialised once for the process remains.
+/// A long-lived service. `cleanup()` drops everything it gathered, so that a restart finds it
+/// empty; it stays usable. What was initialised once for the process remains.
 class IManager {
  public:
   virtual ~IManager() = default;
   virtual void cleanup() = 0;
 };
 
-/// Whatever holds listeners, children, timers or buffers. `destroy()` lets go of them; the object is
-/// not used afterwards. Calling it twice does no harm.
+/// Whatever holds listeners, children, timers or buffers. `destroy()` lets go of them; the object
+/// is not used afterwards. Calling it twice does no harm.
 class IDestroy {
  public:
   virtual ~IDestroy() = default;

@@ -14,7 +14,9 @@ namespace {
 
 /// Only once: a destroyed view has no id any more.
 void destroyView(Gui& view) {
-  if (view.id() != 0) view.destroy();
+  if (view.id() == 0) return;
+  runtime::guard([&] { view.destroy(); });
+  view.Gui::destroy();  // so that one that failed is not shown again
 }
 
 }  // namespace

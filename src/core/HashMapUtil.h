@@ -41,7 +41,7 @@ struct HashMapUtil {
     return dic ? static_cast<int>(dic->items.size()) : 0;
   }
   static Ref<Dictionary> cloneDic(const Ref<Dictionary>& source) {
-    return make<Dictionary>(*source);
+    return source ? make<Dictionary>(*source) : make<Dictionary>();
   }
 };
 

@@ -20,10 +20,10 @@ struct ObjectUtil {
   /// Copies every field of the source that the target has too, and gives the target back.
   template <class T>
   static Ref<T> alikePropertyAssign(const Value& source, const Ref<T>& target) {
-    assign(source, *target);
+    if (target) assign(source, *target);
     return target;
   }
-  /// The same with a new instance of the class.
+  /// The same with a new instance of the class; nothing when it takes arguments to make one.
   static Ref<runtime::Counted> alikePropertyAssign(const Value& source, const ClassInfo& target) {
     return alikePropertyAssign(source, target.create());
   }

@@ -19,7 +19,7 @@ void SceneMgr::visit(const GuiInfo& sceneInfo, const Value& sceneData, bool toHi
   if (!isCurrent(sceneInfo)) {
     switchTo(sceneInfo, sceneData);
   } else {
-    if (_preload.scene && _preload.toAdd) cancelPreload();
+    if (_preload.scene && (_preload.toAdd || forceRefresh)) cancelPreload();
     if (forceRefresh) refreshCurrent(sceneData);
   }
 }

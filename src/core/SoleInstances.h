@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/Managers.h"
+#include "runtime/Report.h"
 
 namespace core {
 
@@ -28,7 +29,9 @@ class SoleInstances : public runtime::Counted, public IManager {
   }
 
   void cleanup() override {
-    for (const Ref<Base>& instance : _instances.values()) instance->destroy();
+    for (const Ref<Base>& instance : _instances.values()) {
+      runtime::guard([&] { instance->destroy(); });
+    }
     _instances.clear();
   }
 

@@ -60,10 +60,10 @@ void SoundControl::completed(SoundChannel& channel) {
     _pauseTime = 0;
   }
   std::erase_if(_oldChannels, [](const auto& old) { return !old->playing(); });
-  if (_channel || !_oldChannels.empty()) return;
-
-  _isPlaying = false;
-  if (auto complete = std::exchange(_completeCallback, {})) complete(*this);
+  if (!_channel && _oldChannels.empty()) {
+    _isPlaying = false;
+    if (auto complete = std::exchange(_completeCallback, {})) complete(*this);
+  }
   const bool untouched = _sound && !_channel;  // the callback may have reused this control
   if (wasCurrent && untouched && _loops < 0) start(_startTime);
 }

@@ -86,8 +86,7 @@ void WindowMgr::coverBelowTopmost() {
 
 void WindowMgr::coverBelow(Window& window) {
   removeCurrentMd();
-  if (!_backdrop) _backdrop = makeBackdrop();
-  _currentModal = window.modal() ? window.modal() : _backdrop;
+  _currentModal = window.modal() ? window.modal() : makeBackdrop();
   _currentModal->setPosition(0, 0);
   _currentModal->setWidth(Mobile::rootWidth());
   _currentModal->setHeight(Mobile::rootHeight());

@@ -39,7 +39,6 @@ class WindowMgr : public runtime::Counted, public IManager {
   void coverBelowTopmost();
 
   LayerType _layer = LayerType::WINDOW;
-  Ref<runtime::Node> _backdrop;  // of windows without one of their own
   Ref<runtime::Node> _currentModal;
 };
 

@@ -91,11 +91,9 @@ Value decodeItem(Bytes& bytes, const PactItem& item) {
   if (bytes.bytesAvailable() == 0) return {};
   if (item.coder) return item.coder->decode(bytes);
   if (!item.list) return readValue(bytes, item.wire);
-  auto values = make<List>();
-  int count = ByteArrayUtil::readShort(bytes);
-  if (item.list->empty()) return values;
-  for (; count > 0; --count) values->push(decodeElement(bytes, *item.list));
-  return values;
+  if (!item.list->empty()) return readList(bytes, [&] { return decodeElement(bytes, *item.list); });
+  ByteArrayUtil::readShort(bytes);
+  return make<List>();
 }
 
 }  // namespace

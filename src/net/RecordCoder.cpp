@@ -13,8 +13,6 @@ using runtime::Bytes;
 using runtime::ClassInfo;
 using runtime::Counted;
 using runtime::Field;
-using runtime::List;
-using runtime::make;
 using runtime::Ref;
 using runtime::Value;
 using runtime::Wire;
@@ -90,16 +88,10 @@ class DescribedCoder final : public RecordCoder {
     Ref<Counted> record = info.create();
     for (const auto& field : info.fields) {
       if (field->wire == Wire::None) continue;
-      field->set(*record, field->isList() ? readList(*field, bytes) : readOne(*field, bytes));
+      auto readNext = [&] { return readOne(*field, bytes); };
+      field->set(*record, field->isList() ? Value(readList(bytes, readNext)) : readNext());
     }
     return record;
-  }
-  static Value readList(const Field& field, Bytes& bytes) {
-    auto values = make<List>();
-    for (int left = ByteArrayUtil::readShort(bytes); left > 0; --left) {
-      values->push(readOne(field, bytes));
-    }
-    return values;
   }
 
   static void writeOne(const Field& field, const Value& value, Bytes& bytes) {

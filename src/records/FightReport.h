@@ -115,8 +115,7 @@ struct FightReport : Counted {
   int defenseFightingCapacity = 0;
   std::vector<Ref<RoundInfo>> roundInfos;
   std::vector<Ref<ForeignAidInfo>> foreignAidInfos;
-  int wuxingStatus =
-      0;  ///< flag 1: the attacking troop has a team gauge; flag 2: the defending one
+  int wuxingStatus = 0;  ///< who has a team gauge: flag 1 the attacking troop, flag 2 the other
   int attackWuxing = 0;  ///< the gauge's element, 1 to 5
   int defenseWuxing = 0;
   int maxAttackTeamPower = 0;

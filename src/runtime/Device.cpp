@@ -10,7 +10,8 @@ namespace {
 class SystemClock : public Clock {
  public:
   double processTime() override {
-    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - _start).count();
+    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - _start)
+        .count();
   }
   double date() override {
     auto now = std::chrono::system_clock::now().time_since_epoch();
@@ -37,7 +38,11 @@ class SystemRandom : public Random {
 
 }  // namespace
 
-Ref<Clock> Clock::standard() { return make<SystemClock>(); }
-Ref<Random> Random::standard() { return make<SystemRandom>(); }
+Ref<Clock> Clock::standard() {
+  return make<SystemClock>();
+}
+Ref<Random> Random::standard() {
+  return make<SystemRandom>();
+}
 
 }  // namespace runtime

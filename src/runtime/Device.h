@@ -8,8 +8,8 @@
 namespace runtime {
 
 /// A part of the machine that the program reaches only through this reference, so that a test can
-/// put another in its place: `device<Clock>() = make<SteppedClock>()`. The class brings the standard
-/// one with `static Ref<S> standard()`.
+/// put another in its place: `device<Clock>() = make<SteppedClock>()`. The class brings the
+/// standard one with `static Ref<S> standard()`.
 template <class S>
 Ref<S>& device() {
   static Ref<S>* installed = new Ref<S>(S::standard());  // usable until the process has ended
@@ -43,7 +43,11 @@ class Random : public Counted {
   virtual double next() = 0;  ///< 0 to below 1
 };
 
-inline double processTime() { return device<Clock>()->processTime(); }
-inline double randomNumber() { return device<Random>()->next(); }
+inline double processTime() {
+  return device<Clock>()->processTime();
+}
+inline double randomNumber() {
+  return device<Random>()->next();
+}
 
 }  // namespace runtime

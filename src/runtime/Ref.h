@@ -52,8 +52,8 @@ class Ref {
   Ref(const Ref& other) : Ref(other._object) {}
   Ref(Ref&& other) noexcept : _object(std::exchange(other._object, nullptr)) {}
   template <class U>
-    requires std::is_convertible_v<U*, T*>
-  Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.get())) {}
+  requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other)
+      : Ref(static_cast<T*>(other.get())) {}
   ~Ref() { drop(); }
 
   Ref& operator=(Ref other) noexcept {
@@ -98,7 +98,8 @@ class Weak {
     if (_life) ++_life->watchers;
   }
   Weak(Weak&& other) noexcept
-      : _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr)) {}
+      : _object(std::exchange(other._object, nullptr)),
+        _life(std::exchange(other._life, nullptr)) {}
   ~Weak() { Counted::unwatch(_life); }
 
   Weak& operator=(Weak other) noexcept {

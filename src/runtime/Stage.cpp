@@ -65,7 +65,6 @@ void Stage::pressPointer(double x, double y, int finger) {
   Ref<Node> target = nodeAt(at);
   state.pressed = target;
   state.down = true;
-  if (_focus.alive() && !target->isWithin(_focus.get())) setFocus(nullptr);
   bool elsewhere = _focus.alive() && !target->isWithin(_focus.get());
   if (finger == 0 && elsewhere) setFocus(nullptr);
   sendTouch(*target, PointerEvent::TouchBegin, at);

@@ -172,6 +172,12 @@ bool TextField::wordWrap() const {
 void TextField::setWordWrap(bool wrap) {
   change(_content->wordWrap, wrap);
 }
+bool TextField::shrinks() const {
+  return _content->shrinks;
+}
+void TextField::setShrinks(bool shrinks) {
+  change(_content->shrinks, shrinks);
+}
 
 Rect TextField::contentBounds() const {
   if (_content->autoSize != AutoSize::None) layout();
@@ -259,6 +265,7 @@ void TextField::paint(Painter& painter) const {
   const TextLayout& text = layout();
   Point origin = textOrigin();
   cairo_t* context = painter.context();
+  if (content.shrinks && text.width() > content.innerWidth()) return paintSmaller(painter);
   bool overflows = text.width() > content.innerWidth() || text.height() > content.innerHeight();
   if (overflows) {
     cairo_save(context);
@@ -273,6 +280,19 @@ void TextField::paint(Painter& painter) const {
   int first = scrollV() - 1, end = static_cast<int>(below - text.lines().begin());
   text.draw(painter, context, first, std::max(first + 1, end));
   if (overflows) cairo_restore(context);
+}
+
+/// As wide as the box, in the middle of the height that the text has.
+void TextField::paintSmaller(Painter& painter) const {
+  const TextLayout& text = layout();
+  const double scale = _content->innerWidth() / text.width();
+  if (scale <= 0) return;
+  cairo_t* context = painter.context();
+  cairo_save(context);
+  cairo_translate(context, Gutter, Gutter + text.height() * (1 - scale) / 2);
+  cairo_scale(context, scale, scale);
+  text.draw(painter, context, 0, numLines());
+  cairo_restore(context);
 }
 
 }  // namespace runtime

@@ -76,6 +76,10 @@ class TextField : public Node {
   void setMultiline(bool multiline);
   bool wordWrap() const;
   void setWordWrap(bool wrap);
+  /// Whether a line that is too long is drawn smaller rather than cut off. Metrics stay those of
+  /// the full size.
+  bool shrinks() const;
+  void setShrinks(bool shrinks);
 
   // Metrics, always of the present content. Lines count from 0
   double textWidth() const;
@@ -135,6 +139,7 @@ class TextField : public Node {
   void setSide(double& side, double size);
   const TextLayout& layout() const;
   Point textOrigin() const;
+  void paintSmaller(Painter& painter) const;
 
   void listenToLinks();
   int placeAtPointer() const;

@@ -24,7 +24,7 @@ struct TextField::Content {
 
   double width = 100, height = 100;
   AutoSize autoSize = AutoSize::None;
-  bool multiline = false, wordWrap = false;
+  bool multiline = false, wordWrap = false, shrinks = false;
   int scrollV = 1;
   std::unique_ptr<TextLayout> layout;  // none while nobody has asked for it since a change
 

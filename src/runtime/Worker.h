@@ -17,7 +17,7 @@ namespace runtime {
 class Worker : public Counted {
  public:
   /// Waits for the jobs that are left; what follows them is dropped.
-  ~Worker();
+  ~Worker() override;
 
   /// Runs `job`, then `done` with its result. A job that throws is reported and gives an empty one.
   /// The number cancels.

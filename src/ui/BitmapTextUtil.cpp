@@ -25,6 +25,7 @@ std::vector<Ref<TextField>> numberedFields(const Container& container, const std
 template <class Text>
 std::vector<Ref<Text>> wrapped(const std::vector<Ref<TextField>>& fields) {
   std::vector<Ref<Text>> texts;
+  texts.reserve(fields.size());
   for (const Ref<TextField>& field : fields) texts.push_back(runtime::make<Text>(field));
   return texts;
 }

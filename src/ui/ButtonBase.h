@@ -38,7 +38,7 @@ class ButtonBase : public runtime::Container, public core::IDestroy {
 
   /// A disabled button takes no input.
   bool enabled() const { return _enabled; }
-  void setEnabled(bool enabled);
+  virtual void setEnabled(bool enabled);
   bool selected() const { return _selected; }
   void setSelected(bool selected);
   int state() const { return _state; }

@@ -3,6 +3,7 @@
 #include "AppTest.h"
 #include "app/channel/AndroidZKBusiness.h"
 #include "core/ActiveStateMgr.h"
+#include "core/LayerMgr.h"
 
 namespace app {
 namespace {
@@ -89,6 +90,8 @@ TEST_F(Channel, VerifiesTheSessionOfWhoeverIsLoggedIn) {
   channel->report("Login", 0);  // somebody else may sit there now
   EXPECT_EQ(verified(), "");
   EXPECT_EQ(alert.message(), "登录失败！请稍后登录！");
+  runtime::Container& alerts = core::Managers::layers().getLayer(core::LayerType::POP);
+  EXPECT_EQ(alerts.childAt(0)->width(), 640);  // nothing below it can be touched
 }
 
 TEST_F(Channel, AsksBeforeTheBackKeyLeavesTheGame) {

@@ -2,6 +2,7 @@
 
 #include "core/ControllerMgr.h"
 #include "core/ModelMgr.h"
+#include "support/Errors.h"
 #include "support/ScreenTest.h"
 
 /// The core only passes messages on.
@@ -58,6 +59,20 @@ TEST_F(Models, AreDestroyedByRemovalAndRestart) {
   restart();
   EXPECT_TRUE(first->destroyed && second->destroyed);
   EXPECT_FALSE(HeroModel::getIns()->destroyed);
+}
+
+TEST_F(Models, AreAllForgottenThoughOneFails) {
+  struct BrokenModel : Model {
+    void destroy() override { throw std::runtime_error("cannot let go"); }
+  };
+  Ref<Model> broken = Managers::models().getInstance<BrokenModel>();
+  Ref<HeroModel> hero = HeroModel::getIns();
+  support::Errors errors;
+  restart();
+  EXPECT_TRUE(hero->destroyed);
+  EXPECT_FALSE(Managers::models().getInstance<BrokenModel>() == broken);
+  Managers::models().cleanup();
+  EXPECT_THAT(errors.messages, ElementsAre("cannot let go", "cannot let go"));
 }
 
 /// Writes down what it hears, and may react to it.

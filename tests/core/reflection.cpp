@@ -6,7 +6,9 @@ namespace {
 
 using namespace core;
 
-struct Role : runtime::Counted {
+struct Person : runtime::Counted {};
+
+struct Role : Person {
   Role() = default;
   Role(const Value& id, const Value& name) : id(id.integer()), name(name.text()) {}
   int id = 0;
@@ -17,8 +19,9 @@ struct Role : runtime::Counted {
 
 struct Reflection : testing::Test {
   Reflection() {
+    runtime::describe<Person>("com.test.Person");
     runtime::describe<Role>("com.test.Role")
-        .extends<runtime::Counted>()
+        .extends<Person>()
         .field("id", &Role::id)
         .field("name", &Role::name)
         .field("growth", &Role::growth)
@@ -79,7 +82,7 @@ TEST_F(Reflection, CopiesFieldsExceptNamesAndNulls) {
 
   Ref<ObjectProxy> proxy = ObjectProxy::decodeDescribe(*role);
   EXPECT_EQ(proxy->name, "Li");
-  EXPECT_EQ(proxy->base, "runtime.Counted");
+  EXPECT_EQ(proxy->base, "com.test.Person");
   EXPECT_EQ(*proxy->fields.find("id"), Value(7));
 }
 

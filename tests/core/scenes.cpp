@@ -295,6 +295,14 @@ TEST_F(Preloads, OfARefreshLeaveTheSceneInPlace) {
   EXPECT_EQ(Page::log.back(), "A destroyed");
 }
 
+TEST_F(Preloads, OfARefreshEndWithTheNextRefresh) {
+  scenes.visit(classOf<A>(), 2, true, true);
+  Page::files.clear();
+  scenes.visit(classOf<A>(), 3, true, true);
+  if (loading) finish();
+  EXPECT_EQ(Page::log.back(), "A shows 3");
+}
+
 TEST_F(Preloads, KeepAnOldSceneThatIsWantedAgain) {
   Page::files.clear();
   scenes.visit(classOf<B>());

@@ -203,6 +203,14 @@ TEST_F(Control, GoesOnWhereItWasPaused) {
   EXPECT_THAT(output->playing(), IsEmpty());
 }
 
+TEST_F(Control, RepeatsForEverAlsoOverAnEarlierPlay) {
+  control->play(make<SoundData>(300.0), 0, -1);
+  steps.run(700);
+  EXPECT_EQ(output->playing().size(), 2u);
+  steps.run(700);
+  EXPECT_EQ(output->playing().size(), 1u);
+}
+
 TEST_F(Control, JumpsToAPosition) {
   control->setPosition(900);
   EXPECT_EQ(output->playing().size(), 1u);

@@ -60,6 +60,7 @@ TEST(TimeFormater, WritesDatesOfTheServersZone) {
   Mobile::initTimezone(-28800000);
   EXPECT_EQ(TimeFormater::format(1393977600000), "2014/03/05 08:00:00");
   EXPECT_EQ(TimeFormater::format(1393948800009, 1), "2014/03/05 00:00:00.009");
+  Mobile::initTimezone(0);
 }
 
 TEST(TimeFormater, WritesCountdowns) {

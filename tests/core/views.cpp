@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "runtime/Shape.h"
+#include "support/Errors.h"
 #include "support/Pointer.h"
 #include "support/ScreenTest.h"
 
@@ -83,6 +84,24 @@ TEST_F(Views, AreGoneAfterARestart) {
   EXPECT_EQ(shop->id(), 1);
   menu->destroy();  // once more, by somebody who still held it
   EXPECT_TRUE(guis.contains(shop));
+}
+
+struct BrokenShop : Shop {
+  void destroy() override { throw std::runtime_error("cannot close"); }
+};
+
+TEST_F(Views, AreGoneAlsoWhenTheyFailToLetGo) {
+  support::Errors errors;
+  Ref<Gui> broken = guis.open(classOf<BrokenShop>(), LayerType::MENU);
+  guis.close(broken);
+  EXPECT_EQ(broken->parent(), nullptr);
+  EXPECT_FALSE(guis.contains(classOf<BrokenShop>()));
+
+  guis.open(classOf<BrokenShop>(), LayerType::MENU);
+  Ref<Menu> menu = guis.open<Menu>(LayerType::MENU);
+  restart();
+  EXPECT_EQ(menu->id(), 0);
+  EXPECT_THAT(errors.messages, ElementsAre("cannot close", "cannot close"));
 }
 
 TEST_F(Views, NeedALayer) {
@@ -225,6 +244,25 @@ TEST_F(Views, BackdropsCoverTheScreenAndTakeItsTouches) {
   }
   restart();
   EXPECT_EQ(Managers::windows().currentModal(), nullptr);
+}
+
+/// Takes another window with it, so that the backdrop comes under this one while it goes.
+struct Host : M {
+  void destroy() override {
+    Managers::windows().close(classOf<N>());
+    M::destroy();
+  }
+};
+
+TEST_F(Views, BackdropsSurviveARestart) {
+  Managers::windows().open<Host>();
+  Managers::windows().open<N>();
+  Managers::windows().cleanup();  // managers are emptied in any order
+  guis.cleanup();
+  DisplayRemover::thoroughClearContainer(root);
+  restart();
+  Managers::windows().open<M>();
+  EXPECT_EQ(Managers::windows().currentModal()->width(), 640);
 }
 
 }  // namespace

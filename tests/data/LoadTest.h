@@ -1,7 +1,5 @@
 #pragma once
 
-#include <map>
-
 #include "data/LoaderMgr.h"
 #include "data/ResourceMgr.h"
 #include "support/Folders.h"
@@ -9,8 +7,7 @@
 
 namespace data {
 
-/// Base of the tests that load files: two folders, where newer copies in the storage win, and
-/// simple decoders in place of the real ones.
+/// Base of the tests that load files, with simple decoders in place of the real ones.
 struct LoadTest : support::ScreenTest {
   /// ".txt" files are decoded at once, ".img" files when `finish` is called. The value is the text
   /// of the file, if that is not "broken".
@@ -45,7 +42,7 @@ struct LoadTest : support::ScreenTest {
     std::vector<Waiting> waiting;
   };
 
-  /// Stands for the shell's rule.
+  /// Leads to the program's own files and to web addresses.
   struct Resolver : runtime::Counted, ITacticsMaker {
     struct Answer : runtime::Counted, ITacticsData {
       const std::string& path() const override { return name; }
@@ -62,16 +59,12 @@ struct LoadTest : support::ScreenTest {
       if (path.starts_with("http")) {
         answer->place = path;
       } else {
-        bool isNewer = cached.contains(path) && cached.at(path) > packagedVersion;
-        answer->place =
-            (isNewer ? runtime::File::storage() / "resCache" : runtime::File::application()) / path;
+        answer->place = runtime::File::application() / path;
       }
       return answer;
     }
     void destroy() override { destroyed = true; }
 
-    std::map<std::string, int> cached;
-    int packagedVersion = 5;
     bool destroyed = false;
   };
 

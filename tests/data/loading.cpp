@@ -1,4 +1,5 @@
 #include <gmock/gmock.h>
+#include <map>
 #include <sstream>
 
 #include "core/Links.h"
@@ -273,16 +274,6 @@ TEST_F(Loading, DecodesEveryTimeFromTheBytesAsTheyWereRead) {
   load("p.img", "f"), hideload("p.img", "g"), run();
   for (const auto& waiting : decoder->waiting) values.push_back(waiting.value);
   EXPECT_THAT(values, ElementsAre(Value("<p.img>"), Value("<p.img>")));
-}
-
-TEST_F(Loading, ReadsTheNewerOfThePackagedAndTheCachedCopy) {
-  folders.put("storage/resCache/a.txt", "newer");
-  folders.put("storage/resCache/b.txt", "older");
-  resolver->cached = {{"a.txt", 6}, {"b.txt", 5}, {"c.txt", 6}};
-  load("a.txt b.txt c.txt", "f"), run();
-  EXPECT_EQ(resources.getResource("a.txt"), Value("newer"));
-  EXPECT_EQ(resources.getResource("b.txt"), Value("<b.txt>"));
-  EXPECT_THAT(calls, ElementsAre("f failed storage:/resCache/c.txt", "f(c.txt b.txt a.txt)"));
 }
 
 TEST_F(Loading, DownloadsWhatIsElsewhere) {

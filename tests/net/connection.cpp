@@ -244,6 +244,19 @@ TEST_F(Connection, ReopensWithTheNextRequestAfterTheServerClosedIt) {
   EXPECT_THAT(notes->messages, ElementsAre("2 null"));
 }
 
+TEST_F(Connection, ReopensByItselfAfterItBrokeAndStillWaitsForAnswers) {
+  startServer();
+  send(Beat, "kept");
+  steps.run(50);
+  network->breakConnections();
+  steps.run(1900);
+  EXPECT_EQ(server->connections, 1);
+  steps.run(300);
+  EXPECT_EQ(server->connections, 2);
+  answer(frame(1, Beat));
+  EXPECT_THAT(notes->messages, ElementsAre("2 kept"));
+}
+
 TEST_F(Connection, StaysOpenWhenThePlayerConfirmsAnOldAlert) {
   startServer();
   send(Beat, "kept");

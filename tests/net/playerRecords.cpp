@@ -89,6 +89,19 @@ TEST_F(PlayerRecords, AreWholeWhenTheirBytesEnd) {
   EXPECT_EQ(announced->attrs[1]->value, 0);
 }
 
+TEST_F(PlayerRecords, CostLittleWhenFewBytesAnnounceMany) {
+  const std::string count = hex("7FFF"), stray = hex("01");
+  auto attrs = decode<Hero>("HeroVOD", std::string(19, '\0') + count)->attrs;
+  EXPECT_EQ(attrs.size(), 32767u);
+  EXPECT_EQ(attrs.front(), attrs.back());
+
+  runtime::Bytes bytes(count + stray);
+  auto changes = PactDecoder().decode(bytes, readPact("[GoodsChangeVOD]"))->at(0).list();
+  EXPECT_EQ(changes->size(), 32767u);
+  EXPECT_TRUE(changes->at(0).as<GoodsChangeVO>());
+  EXPECT_EQ(changes->at(0), changes->at(32766));
+}
+
 TEST_F(PlayerRecords, HoldBundlesOfGoods) {
   auto change = decode<ChangeVO>("ChangeVOD",
                                  hex("0001 02 00001388  0001 00000000 00000007 0003  0000 0000"

@@ -45,7 +45,10 @@ TEST(Bytes, LeaveWhatIsTooShortToTheNextRead) {
   bytes.setPosition(9);
   EXPECT_EQ(bytes.position(), 1u);
 
-  Bytes cutText(std::string("\0\x03" "ab", 4));
+  Bytes cutText(
+      std::string("\0\x03"
+                  "ab",
+                  4));
   EXPECT_EQ(cutText.readText(), "");
   EXPECT_TRUE(cutText.ranShort());
   EXPECT_EQ(cutText.position(), 0u);

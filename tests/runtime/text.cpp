@@ -65,6 +65,23 @@ TEST(TextField, PlacesCharactersSideBySide) {
   EXPECT_FALSE(field->getCharBoundaries(3));
 }
 
+/// Only the last character can be seen.
+TEST(TextField, ShrinksALineThatIsTooLong) {
+  for (TextAlign align : {TextAlign::Left, TextAlign::Center, TextAlign::Right}) {
+    auto field = make<TextField>();
+    field->setDefaultTextFormat({.size = 20, .align = align});
+    field->setSize(84, 30);
+    field->setText("　　　　　　　国");
+    auto isBlank = [&] {
+      std::vector<std::uint32_t> pixels = pixelsOf(*field);
+      return std::ranges::count(pixels, 0u) == std::ssize(pixels);
+    };
+    EXPECT_TRUE(isBlank());
+    field->setShrinks(true);
+    EXPECT_FALSE(isBlank());
+  }
+}
+
 /// A wide space whose spacing makes it as wide as a picture is exactly so wide anywhere in a line,
 /// and lines break around it as around a character.
 TEST(TextField, KeepsRoomForPictures) {

@@ -199,6 +199,8 @@ TEST_F(Touch, ElsewhereTakesTheFocusAwayAsLeavingTheStageDoes) {
   listen({Event::FocusIn, Event::FocusOut, KeyEvent::Down});
   stage->setFocus(button.get());
   finger.click(*button);
+  stage->pressPointer(140, 140, 1);  // a second finger only touches
+  stage->releasePointer(140, 140, 1);
   EXPECT_TRUE(stage->pressKey(KeyEvent::Enter));
   finger.click({140, 140});
   stage->setFocus(button.get());

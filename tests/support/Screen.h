@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/DisplayRemover.h"
 #include "core/GuiMgr.h"
 #include "core/LayerMgr.h"
 #include "core/Mobile.h"
@@ -28,7 +29,7 @@ struct Screen {
   /// What a restart of the game does with the screen.
   void restart() {
     core::Managers::dispose();
-    root->removeChildren();
+    core::DisplayRemover::thoroughClearContainer(root);
     makeLayers();
   }
 

@@ -9,7 +9,8 @@ namespace support {
 /// passes.
 class Steps {
  public:
-  Steps() : clock(runtime::make<runtime::SteppedClock>()), _before(runtime::device<runtime::Clock>()) {
+  Steps()
+      : clock(runtime::make<runtime::SteppedClock>()), _before(runtime::device<runtime::Clock>()) {
     runtime::device<runtime::Clock>() = clock;
   }
   ~Steps() { runtime::device<runtime::Clock>() = _before; }

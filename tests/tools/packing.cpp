@@ -52,6 +52,7 @@ TEST(Sheets, AreReadAsSpreadsheetsWriteThem) {
   EXPECT_THAT(sheet.rows[0], ElementsAre("1", "a, \"b\"", "two\nlines"));
   EXPECT_THAT(sheet.rows[1], ElementsAre("2", "c", ""));
   EXPECT_EQ(sheet.number(sheet.rows[1], "note", 7), 7);
+  EXPECT_THROW(sheet.number(sheet.rows[1], "name"), std::runtime_error);
   for (const char* wrong : {"", "a,b\n1,2,3\n", "a\n\"1\n"}) {
     EXPECT_THROW(Sheet{wrong}, std::runtime_error) << wrong;
   }
@@ -98,6 +99,13 @@ TEST_F(Packing, MakesOnlyWhatChangedAndDropsWhatIsGone) {
   packAll({"a1"});
   EXPECT_THAT(made, ElementsAre("a1"));
   EXPECT_FALSE(std::filesystem::exists(folders.path / "game/b"));
+
+  folders.put("game/a", "of a run that broke off");
+  std::filesystem::last_write_time(
+      folders.path / "game/a",
+      std::filesystem::file_time_type::clock::now() + std::chrono::seconds(1));
+  packAll({"a1"});
+  EXPECT_EQ(packed("a"), "a1");
 }
 
 TEST(Formats, AreWrittenByteForByte) {

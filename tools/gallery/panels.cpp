@@ -17,7 +17,7 @@ const Exhibition panels("panels", [](Gallery& gallery) {
                    {"green border", NineGridUtil::getAtrovirensBorderNineGrid(), 320, 160},
                    {"notice", NineGridUtil::getTipsViewBorder(), 480, 96},
                    {"entry title", NineGridUtil::getActivityItemTitleBorder(), 480, 40},
-                   {"ranking title", NineGridUtil::getTipsRankActTitle(), 480, 48},
+                   {"ranking title", NineGridUtil::getTipsRankActTitle(), 480, 40},
                    {"others' words", NineGridUtil::getChatMsgBorder("L"), 400, 120},
                    {"own words", NineGridUtil::getChatMsgBorder("R"), 400, 120}};
   for (auto& [name, panel, width, height] : all) {

@@ -16,10 +16,10 @@ namespace {
 
 constexpr const char* Skins = R"(<skins>
   <clip name="Gallery.Row">
-    <row size="400 96"/>
-    <cell at="12 2"/>
-    <text name="label" at="116 0" size="116 96" font="24"/>
-    <button name="go" at="240 16" size="144 64" tone="jade" label="前往"/>
+    <row size="400 108"/>
+    <cell at="8 8"/>
+    <text name="label" at="116 0" size="116 108" font="24"/>
+    <button name="go" at="240 22" size="144 64" tone="jade" label="前往"/>
   </clip>
   <clip name="Gallery.Tile">
     <cell size="91 91"/>
@@ -69,7 +69,7 @@ struct Item : Container, IListRenderer {
   Ref<Clip> _skin;
 };
 struct Row : Item {
-  Row() : Item("Gallery.Row", 400, 96) {}
+  Row() : Item("Gallery.Row", 400, 108) {}
 };
 struct Tile : Item {
   Tile() : Item("Gallery.Tile", 91, 91) {}

@@ -1,5 +1,6 @@
 #include "Drawings.h"
 
+#include <cctype>
 #include <pugixml.hpp>
 #include <set>
 #include <sstream>
@@ -17,10 +18,15 @@ std::string textOf(pugi::xml_node element) {
   return text.str();
 }
 
-/// The first signs of a text.
+/// The first signs of a text. Two letters count as one, and words are not cut.
 std::string beginning(const std::string& text, int signs) {
   std::size_t end = 0;
-  while (end < text.size() && signs-- > 0) {
+  bool inWord = false;
+  for (int room = 2 * signs; end < text.size();) {
+    bool isLetter = std::isalpha(static_cast<unsigned char>(text[end]));
+    room -= isLetter ? 1 : 2;
+    if (room < 0 && !(isLetter && inWord)) break;
+    inWord = isLetter;
     do ++end;
     while (end < text.size() && (text[end] & 0xC0) == 0x80);
   }

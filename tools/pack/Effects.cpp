@@ -58,7 +58,7 @@ struct Animation {
                               number("turn", 0) + number("spin", 0) * part);
       child.colorTransform = tinted(sheet.cell(row, "tint"), alpha * number("alpha", 1));
       child.blendMode = runtime::blendModeByName(sheet.cell(row, "blend"));
-      frames[std::size_t(start + i)].childs.push_back(child);
+      frames[start + i].childs.push_back(child);
     }
   }
 };

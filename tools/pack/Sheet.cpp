@@ -1,6 +1,7 @@
 #include "Sheet.h"
 
 #include <algorithm>
+#include <cmath>
 #include <map>
 #include <stdexcept>
 
@@ -76,5 +77,9 @@ const std::string& Sheet::cell(const Row& row, std::string_view column) const {
 
 double Sheet::number(const Row& row, std::string_view column, double byDefault) const {
   const std::string& text = cell(row, column);
-  return text.empty() ? byDefault : runtime::textToNumber(text);
+  double number = text.empty() ? byDefault : runtime::textToNumber(text);
+  if (std::isnan(number)) {
+    throw std::runtime_error("\"" + text + "\" in " + std::string(column) + " is no number");
+  }
+  return number;
 }

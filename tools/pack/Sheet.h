@@ -20,6 +20,7 @@ class Sheet {
 
   /// The cell, "" where there is no such column.
   const std::string& cell(const Row& row, std::string_view column) const;
+  /// Throws when the cell holds anything but a number.
   double number(const Row& row, std::string_view column, double byDefault = 0) const;
 
   Row columns;

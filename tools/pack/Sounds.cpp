@@ -56,7 +56,10 @@ double pitch(const std::string& note) {
 
 /// Adds the notes of a row; each lasts a beat, "." is a pause, "C4+E4" sound together.
 void play(const Sheet& sheet, const Sheet::Row& row, std::vector<float>& samples) {
-  Voice voice = Voices.at(sheet.cell(row, "voice"));
+  auto voice = Voices.find(sheet.cell(row, "voice"));
+  if (voice == Voices.end()) {
+    throw std::runtime_error("\"" + sheet.cell(row, "voice") + "\" is no instrument");
+  }
   double beat = sheet.number(row, "beat", 0.25), volume = sheet.number(row, "volume", 1);
   std::istringstream beats(sheet.cell(row, "notes"));
   double start = 0;
@@ -67,7 +70,7 @@ void play(const Sheet& sheet, const Sheet::Row& row, std::vector<float>& samples
       auto from = std::size_t(start * Rate);
       samples.resize(std::max(samples.size(), from + std::size_t(Longest * Rate)));
       for (std::size_t i = from; i < from + std::size_t(Longest * Rate); ++i) {
-        samples[i] += float(volume * 0.2 * voice(f, double(i - from) / Rate));
+        samples[i] += float(volume * 0.2 * voice->second(f, double(i - from) / Rate));
       }
     }
   }
@@ -106,7 +109,9 @@ void packSounds(const std::filesystem::path& assets, Tree& tree) {
   Sheet sheet = Sheet::read(assets / "sounds" / "sounds.csv");
   std::map<std::string, std::vector<Sheet::Row>> sounds;
   for (const Sheet::Row& row : sheet.rows) sounds[sheet.cell(row, "name")].push_back(row);
-  for (const auto& [name, rows] : sounds) {
+  for (const auto& sound : sounds) {
+    const std::string& name = sound.first;
+    const std::vector<Sheet::Row>& rows = sound.second;
     std::string source;
     for (const Sheet::Row& row : rows) {
       for (const std::string& cell : row) source += cell + "\n";

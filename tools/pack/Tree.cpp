@@ -37,6 +37,8 @@ std::string readFile(const fs::path& file) {
 
 Tree::Tree(fs::path folder, const std::string& kind)
     : _folder(std::move(folder)), _list(_folder / ("." + kind)) {
+  if (!fs::exists(_list)) return;
+  _finished = fs::last_write_time(_list);
   std::ifstream list(_list);
   for (std::string mark, path; list >> mark && std::getline(list >> std::ws, path);) {
     _before[mark].insert(path);
@@ -46,7 +48,9 @@ Tree::Tree(fs::path folder, const std::string& kind)
 bool Tree::stands(const std::string& mark) const {
   auto known = _before.find(mark);
   return known != _before.end() && std::ranges::all_of(known->second, [&](const std::string& path) {
-           return fs::exists(_folder / path);
+           fs::path file = _folder / path;
+           // A run that broke off has written later ones, of other sources
+           return fs::exists(file) && fs::last_write_time(file) <= _finished;
          });
 }
 

@@ -25,6 +25,7 @@ class Tree {
   bool stands(const std::string& mark) const;
 
   const std::filesystem::path _folder, _list;
+  std::filesystem::file_time_type _finished;   // the last time
   std::map<std::string, Paths> _before, _now;  // by the marks of their sources
 };
 

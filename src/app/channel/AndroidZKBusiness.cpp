@@ -70,7 +70,8 @@ void AndroidZKBusiness::loginGameRole() {
   const auto& server = player->serverInfo();
   if (!server) return;
   auto whole = [](double number) {  // an id without a fraction in its text
-    return std::abs(number) < 9e15 ? static_cast<std::int64_t>(number) : 0;
+    constexpr double Limit = 0x1p63;
+    return std::abs(number) < Limit ? static_cast<std::int64_t>(number) : 0;
   };
   const nlohmann::ordered_json role{
       {"roleId", whole(player->playerId)},
@@ -114,9 +115,11 @@ void AndroidZKBusiness::logined(int code) {
   constexpr int Cancelled = -600;
   if (code == Cancelled) return;
   // The SDK may tell the session only once; a login right after another one is the same person's.
-  if (std::string sessionId = _sdk->sessionId(); !sessionId.empty()) _sessionId = sessionId;
+  std::string sessionId = code == 0 ? _sdk->sessionId() : "";
+  if (!sessionId.empty()) _sessionId = sessionId;
   if (code != 0 || _sessionId.empty()) {
-    return Managers::alerts().show("登录失败！请稍后登录！");
+    constexpr bool modal = true;
+    return Managers::alerts().show("登录失败！请稍后登录！", {}, {}, "", 0, {}, modal);
   }
   _isLogin = true;
   loginVerify(settings().webApi + "/ovlak/zk/android/loginVerify",

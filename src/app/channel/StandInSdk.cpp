@@ -10,7 +10,6 @@
 
 namespace app {
 
-using core::Callback;
 using core::make;
 using core::Mobile;
 using core::Ref;

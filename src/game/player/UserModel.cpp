@@ -90,7 +90,9 @@ void UserModel::store(int key, double value) {
       return;
     case Keys::ENERGY:
     case Keys::NAI_LI:
-      return restartRecovery(key, Managers::maintimes().time());
+      // At the maximum a running period goes on, and counts if the maximum rises meanwhile.
+      if (isBelowMaximum(key)) restartRecovery(key, Managers::maintimes().time());
+      return;
     case Keys::GUIDE:
       return links().initStepID(static_cast<int>(value));
     case Keys::FIGHTING_CAPACITY:
@@ -124,8 +126,10 @@ double UserModel::getRecoverTime(int key) const {
   return recovery == _recoveries.end() ? 0 : recovery->start;
 }
 
-bool UserModel::isBelowMaximum(const Recovery& recovery) const {
-  return getAttributeValue(recovery.key) < getAttributeValue(recovery.maxKey);
+bool UserModel::isBelowMaximum(int key) const {
+  auto recovery = std::ranges::find(_recoveries, key, &Recovery::key);
+  return recovery != _recoveries.end() &&
+         getAttributeValue(key) < getAttributeValue(recovery->maxKey);
 }
 
 void UserModel::restartRecovery(int key, double from) {
@@ -133,7 +137,7 @@ void UserModel::restartRecovery(int key, double from) {
   if (recovery == _recoveries.end()) return;
   core::MaintimeMgr& clock = Managers::maintimes();
   clock.removeTime(std::exchange(recovery->deadline, 0));
-  if (!isBelowMaximum(*recovery)) return;
+  if (!isBelowMaximum(key)) return;
 
   recovery->start = from;
   double deadline = from + data::constant(recovery->interval) * 1000.0;
@@ -149,8 +153,9 @@ void UserModel::secondPassed(double remaining, std::uint32_t deadline) {
 
 void UserModel::recovered(std::uint32_t deadline) {
   auto recovery = std::ranges::find(_recoveries, deadline, &Recovery::deadline);
-  if (recovery == _recoveries.end() || !isBelowMaximum(*recovery)) return;
+  if (recovery == _recoveries.end() || !isBelowMaximum(recovery->key)) return;
   const int key = recovery->key;
+  Managers::maintimes().removeTime(std::exchange(recovery->deadline, 0));
   updateAttributeKeyByValue(key, getAttributeValue(key) + 1);
   updateData({UpdateType::UPDATE_LOAD_ATTRIBUTE_RECOVER_INFO});
 }

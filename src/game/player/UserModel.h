@@ -92,7 +92,7 @@ class UserModel : public core::Model {
 
   void store(int key, double value);
   void levelStored(std::optional<double> before, int level);
-  bool isBelowMaximum(const Recovery& recovery) const;
+  bool isBelowMaximum(int key) const;
   void restartRecovery(int key, double from);
   void secondPassed(double remaining, std::uint32_t deadline);
   void recovered(std::uint32_t deadline);

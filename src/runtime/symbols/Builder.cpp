@@ -149,12 +149,13 @@ std::vector<Builder::Part> Builder::parts(const std::vector<pugi::xml_node>& ele
 Ref<const Symbol> Builder::text(const Element& element) {
   element.expect(
       "size font face color bold italic underline align spacing leading outline "
-      "wrap grow input password max text");
+      "wrap shrink grow input password max text");
   auto text = make<TextSymbol>();
   text->format = format(element);
   text->text = element.text("text");
   text->embedded = element.has("face");
   text->wrap = element.flag("wrap");
+  text->shrinks = element.flag("shrink");
   text->input = element.flag("input");
   text->password = element.flag("password");
   text->outline = element.flag("outline");

@@ -102,6 +102,7 @@ Ref<Node> TextSymbol::make() const {
   field->setEmbedFonts(embedded);
   field->setMultiline(wrap);
   field->setWordWrap(wrap);
+  field->setShrinks(shrinks);
   field->setEditable(input);
   field->setSelectable(input);
   field->setDisplayAsPassword(password);

@@ -47,7 +47,8 @@ class TextSymbol : public PartSymbol {
   double top = 0;  // how far below its place it begins, to stand in the middle of its room
   double width = 0, height = 0;
   TextField::AutoSize autoSize = TextField::AutoSize::None;
-  bool embedded = false, wrap = false, input = false, password = false, outline = false;
+  bool embedded = false, wrap = false, shrinks = false, input = false, password = false,
+       outline = false;
   int maxChars = 0;
 };
 

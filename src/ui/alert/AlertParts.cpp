@@ -16,7 +16,6 @@ using runtime::BitmapData;
 using runtime::Clip;
 using runtime::make;
 using runtime::PointerEvent;
-using runtime::Ref;
 using runtime::SymbolLibrary;
 using runtime::TextField;
 

@@ -8,7 +8,6 @@
 namespace ui {
 
 using core::Align;
-using runtime::Node;
 
 void AlertView::countdown(double remainTime) {
   if (_cd) _cd->update(remainTime);

@@ -10,7 +10,8 @@ double RollTileBuffer::side(int index, std::string_view name) const {
 void RollTileBuffer::layout() {
   for (int i = 0; i < count(); ++i) {
     double width = side(i, "width"), height = side(i, "height");
-    double y = i / _tile * (_colGap + height);
+    int row = i / _tile;
+    double y = row * (_colGap + height);
     item(i).setPosition(i % _tile * (_rowGap + width), y);
     setCanvasSize(y + height);
   }

@@ -132,7 +132,7 @@ TEST_F(LoginWindows, MarkNewAndClosedServers) {
     Ref<Node> shown = tile->childAt(1);
     for (const char* name : {"ServerBtnNew", "ServerBtnHot", "ServerBtnOff"}) {
       auto wanted = runtime::SymbolLibrary::program().create<runtime::BitmapData>(name);
-      if (shown.as<runtime::Picture>()->bitmapData()->pixel(190, 30) == wanted->pixel(190, 30)) {
+      if (shown.as<runtime::Picture>()->bitmapData()->pixel(194, 30) == wanted->pixel(194, 30)) {
         return std::string(name);
       }
     }

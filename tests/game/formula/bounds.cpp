@@ -1,4 +1,6 @@
 #include <gmock/gmock.h>
+#include <random>
+#include <sstream>
 
 #include "game/formula/Evaluated.h"
 
@@ -38,6 +40,25 @@ TEST(Bounds, StopWhatGrowsWithoutEnd) {
 TEST(Bounds, StopHopelessSearches) {
   std::string text = repeated("a", 40) + "!";
   EXPECT_EQ(evaluated("replace('" + text + "', '(a+)+b', '')"), "'" + text + "'");
+}
+
+TEST(Bounds, EndBrokenProgramsInAValueOrOneError) {
+  std::istringstream program(
+      "var a = [ 1 , 'x' , [ 2 ] ] ; function f ( x , y = 2 ) { if ( x > 0 && ! y == false ) { "
+      "return f ( x - 1 ) + a [ y ] ; } else { delay ( ) ; } return [ x , - y ] } "
+      "var r = f ( 2 ) ; a = replace ( 'x' + r , 'x' , split ( a , ',' ) ) / Math.max ( 3 , r )");
+  const std::vector<std::string> words(std::istream_iterator<std::string>(program), {});
+  std::mt19937 random(1);
+  for (int i = 0; i < 1000; ++i) {
+    std::vector<std::string> broken(words.begin(), words.end() - random() % words.size());
+    for (int changes = random() % 4; changes > 0; --changes) {
+      std::swap(broken[random() % broken.size()], broken[random() % broken.size()]);
+    }
+    std::string text;
+    for (const std::string& word : broken) text += word + " ";
+    EXPECT_LE(std::ranges::count(ran(text), '@'), 1) << text;
+    EXPECT_LE(std::ranges::count(evaluated(text), '@'), 1) << text;
+  }
 }
 
 }  // namespace

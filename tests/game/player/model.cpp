@@ -81,6 +81,13 @@ TEST_F(Player, RecoversEnergyAPointAtATimeUpToTheMaximum) {
   user->updateTime(Managers::maintimes().time() - 360000, 0);  // a period that is over already
   steps.run(800000, 1000);
   EXPECT_EQ(value(Keys::ENERGY), 20);
+
+  store(Keys::ENERGY, 29);
+  steps.run(180000, 1000);
+  store(Keys::ENERGY, 30);  // bought; then the level brings a higher maximum
+  store(Keys::MAX_ENERGY, 32);
+  steps.run(182000, 1000);
+  EXPECT_EQ(value(Keys::ENERGY), 31);
 }
 
 TEST_F(Player, TellsWhatWaits) {
