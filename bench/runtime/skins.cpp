@@ -37,7 +37,7 @@ void createFirst(benchmark::State& state) {
   }
 }
 BENCHMARK(createFirst)
-    ->Name("skins: load and draw and create the first")
+    ->Name("skins: load the library and create the first")
     ->Unit(benchmark::kMillisecond);
 
 }  // namespace
