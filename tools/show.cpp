@@ -2,12 +2,11 @@
 
 #include <algorithm>
 #include <filesystem>
-#include <fstream>
 #include <iostream>
 #include <pugixml.hpp>
 
+#include "Files.h"
 #include "Skins.h"
-#include "runtime/BitmapData.h"
 #include "runtime/Clip.h"
 #include "runtime/Shape.h"
 #include "runtime/SymbolLibrary.h"
@@ -22,15 +21,8 @@ constexpr const char* Usage =
     "show --sheet FILE OUT.png    every skin of a file\n"
     "--bare                       without the names that stand in empty texts and places\n";
 constexpr double Gap = 16;
-constexpr std::uint32_t Ground = 0xFF46566B;
 
-std::string textOf(const std::string& file) {
-  std::ifstream stream(file, std::ios::binary);
-  if (!stream) throw std::runtime_error("There is no file " + file);
-  return {std::istreambuf_iterator<char>(stream), {}};
-}
-
-/// What can be shown by name: the skins of assets/skins. Screens will join them here.
+/// What can be shown by name: the skins of assets/skins.
 class Subjects {
  public:
   /// With a file, `names` are the skins in it, and its looks that can stand alone.
@@ -42,7 +34,7 @@ class Subjects {
     }
     if (file.empty()) return;
     std::size_t others = _library->names().size();
-    std::string xml = textOf(file);
+    std::string xml = readFile(file);
     if (!_library->load(xml)) throw std::runtime_error(_library->error());
     pugi::xml_document document;
     document.load_string(xml.c_str());
@@ -129,16 +121,6 @@ Ref<Container> sheet(const Subjects& subjects, bool bare) {
   return all;
 }
 
-void save(const Container& content, const std::string& file) {
-  Rect bounds = content.bounds();
-  auto picture =
-      make<BitmapData>(int(bounds.right() + 2 * Gap), int(bounds.bottom() + 2 * Gap), Ground);
-  picture->draw(content, {1, 0, 0, 1, Gap, Gap});
-  std::vector<std::uint8_t> png = picture->encodePng();
-  std::ofstream(file, std::ios::binary)
-      .write(reinterpret_cast<const char*>(png.data()), std::ssize(png));
-}
-
 }  // namespace
 
 int main(int argc, char** argv) {
@@ -150,7 +132,7 @@ int main(int argc, char** argv) {
   }
   try {
     Subjects subjects(isSheet ? words[0] : "");
-    save(isSheet ? *sheet(subjects, bare) : *row(subjects, words[0], bare), words[1]);
+    savePicture(isSheet ? *sheet(subjects, bare) : *row(subjects, words[0], bare), words[1]);
   } catch (const std::exception& error) {
     std::cerr << error.what() << '\n';
     return 1;

@@ -2,6 +2,7 @@
 
 #include "app/Json.h"
 #include "app/Settings.h"
+#include "core/Align.h"
 #include "core/Console.h"
 #include "core/DisplayRemover.h"
 #include "core/LayerMgr.h"
@@ -15,6 +16,7 @@
 
 namespace app {
 
+using core::Align;
 using core::Dictionary;
 using core::Managers;
 using core::Mobile;
@@ -38,13 +40,13 @@ constexpr int UpdateDemanded = 3;
 AppUpdaterUI::AppUpdaterUI()
     : _backdrop(SymbolLibrary::program().createNode("OnePixeSelf")),
       _navigateBtn(core::make<ui::Button>()) {
-  const int width = int(Mobile::rootWidth()), height = int(Mobile::rootHeight());
+  const double width = Mobile::rootWidth(), height = Mobile::rootHeight();
   _backdrop->setWidth(width);
   _backdrop->setHeight(height);
   addChild(_backdrop);
 
   auto panel = SymbolLibrary::program().create<Clip>("AppUpdUI");
-  panel->setPosition((width - int(panel->width())) >> 1, (height - int(panel->height())) >> 1);
+  Align::update(*panel, Align::CENTER_MIDDLE, width, height);
   addChild(panel);
   _navigateBtn->setSkinByMovie(panel->child<Clip>("navigateBtn"));
   _navigateBtn->on(ui::ClickEvent::BUTTON_CLICK, {this, &AppUpdaterUI::navigate});

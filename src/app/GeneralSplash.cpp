@@ -31,8 +31,7 @@ void GeneralSplash::start(core::Callback<> callback) {
 Ref<BitmapData> GeneralSplash::draw(int width, int height) const {
   auto screen = core::make<BitmapData>(width, height, getBgColor());
   auto art = runtime::SymbolLibrary::program().create<BitmapData>("Splash");
-  runtime::Rect all{0, 0, double(art->width()), double(art->height())};
-  screen->copyPixels(*art, all,
+  screen->copyPixels(*art, art->bounds(),
                      {double((width - art->width()) >> 1), double((height - art->height()) >> 1)});
   return screen;
 }

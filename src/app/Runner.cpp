@@ -29,7 +29,6 @@ using ui::AFlagType;
 
 namespace {
 
-constexpr bool Modal = true;
 constexpr int RequestTimeout = 14500, BrokenLink = 14501, NoServer = 14502;
 
 }  // namespace
@@ -72,7 +71,7 @@ void Runner::userEnterGame() {
   if (!user->loginVerifyData()) return GameUtil::openUserLogin();
   if (!user->serverInfo()) {
     return Managers::alerts().show(LanguageMgr::instance().getString(NoServer), {AFlagType::SURE},
-                                   {}, "", 0, {}, Modal);
+                                   {}, {.modalAble = true});
   }
   if (user->serverInfo()->isOpen == 0) {
     return Managers::alerts().show("服务器正在维护，请耐心等待！");
@@ -120,23 +119,23 @@ void Runner::fetchPlayers() {
 }
 
 void Runner::requestTimeout() {
-  Managers::alerts().show(
-      LanguageMgr::instance().getString(RequestTimeout), {AFlagType::RELOGIN, AFlagType::RETRY},
-      [](int flag) {
-        if (flag == AFlagType::RELOGIN) GameUtil::restart();
-        if (flag == AFlagType::RETRY) Managers::sockets().resendTimeouts();
-      },
-      "", 0, {}, Modal);
+  Managers::alerts().show(LanguageMgr::instance().getString(RequestTimeout),
+                          {AFlagType::RELOGIN, AFlagType::RETRY},
+                          [](int flag) {
+                            if (flag == AFlagType::RELOGIN) GameUtil::restart();
+                            if (flag == AFlagType::RETRY) Managers::sockets().resendTimeouts();
+                          },
+                          {.modalAble = true});
 }
 
 void Runner::brokenLink() {
-  Managers::alerts().show(
-      LanguageMgr::instance().getString(BrokenLink), {AFlagType::RELOGIN, AFlagType::SURE},
-      [](int flag) {
-        if (flag == AFlagType::RELOGIN) GameUtil::restart();
-        if (flag == AFlagType::SURE) Managers::sockets().connectAfterBroken();
-      },
-      "", 0, {}, Modal);
+  Managers::alerts().show(LanguageMgr::instance().getString(BrokenLink),
+                          {AFlagType::RELOGIN, AFlagType::SURE},
+                          [](int flag) {
+                            if (flag == AFlagType::RELOGIN) GameUtil::restart();
+                            if (flag == AFlagType::SURE) Managers::sockets().connectAfterBroken();
+                          },
+                          {.modalAble = true});
 }
 
 }  // namespace app

@@ -15,10 +15,9 @@ int wholeSeconds(double val) {
 
 std::string TimeFormater::format(double date, int type) {
   ServerDate at = Mobile::fixTimezone(date);
-  auto twoDigits = [](int n) { return StringUtil::formatNumberWithZero(n, 2); };
-  std::string text = std::to_string(at.year) + "/" + twoDigits(at.month + 1) + "/" +
-                     twoDigits(at.date) + " " + twoDigits(at.hours) + ":" + twoDigits(at.minutes) +
-                     ":" + twoDigits(at.seconds);
+  std::string text = std::to_string(at.year) + "/" + timeVlaueToString(at.month + 1) + "/" +
+                     timeVlaueToString(at.date) + " " + timeVlaueToString(at.hours) + ":" +
+                     timeVlaueToString(at.minutes) + ":" + timeVlaueToString(at.seconds);
   if (type == 1) text += "." + StringUtil::formatNumberWithZero(at.milliseconds, 3);
   return text;
 }

@@ -9,7 +9,6 @@ class SocketEvent : public runtime::Event {
  public:
   explicit SocketEvent(std::string type, Value data = {})
       : Event(std::move(type)), data(std::move(data)) {}
-  Ref<Event> clone() const override { return make<SocketEvent>(*this); }
 
   /// The connector has given up reconnecting.
   static constexpr const char* BROKEN_LINK = "brokenlink";

@@ -153,7 +153,7 @@ class SdlApplication : public Application {
         return _stage->resize(width, height);
       }
       case SDL_WINDOWEVENT_EXPOSED:
-        return show({{0, 0, double(_stage->stageWidth()), double(_stage->stageHeight())}});
+        return show({_stage->frame()->bounds()});
     }
   }
 

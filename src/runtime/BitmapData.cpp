@@ -156,7 +156,7 @@ void BitmapData::dispose() {
 
 Ref<BitmapData> BitmapData::clone() const {
   auto copy = make<BitmapData>(width(), height());
-  copy->copyPixels(*this, {0, 0, double(width()), double(height())}, {});
+  copy->copyPixels(*this, bounds(), {});
   return copy;
 }
 
@@ -171,7 +171,7 @@ void BitmapData::setPixel(int x, int y, std::uint32_t color) {
 }
 
 void BitmapData::fillRect(const Rect& area, std::uint32_t color) {
-  Rect inside = area.wholePixels().shared({0, 0, double(width()), double(height())});
+  Rect inside = area.wholePixels().shared(bounds());
   if (inside.empty()) return;
   cairo_surface_flush(_surface);
   for (int y = int(inside.y); y < int(inside.bottom()); ++y) {
@@ -182,10 +182,9 @@ void BitmapData::fillRect(const Rect& area, std::uint32_t color) {
 
 void BitmapData::copyPixels(const BitmapData& source, const Rect& area, Point to) {
   if (disposed() || source.disposed()) return;
-  Rect from = area.wholePixels().shared({0, 0, double(source.width()), double(source.height())});
+  Rect from = area.wholePixels().shared(source.bounds());
   double dx = std::floor(to.x) - std::floor(area.x), dy = std::floor(to.y) - std::floor(area.y);
-  Rect here = Rect{from.x + dx, from.y + dy, from.width, from.height}.shared(
-      {0, 0, double(width()), double(height())});
+  Rect here = Rect{from.x + dx, from.y + dy, from.width, from.height}.shared(bounds());
   if (from.empty() || here.empty()) return;
   cairo_surface_flush(source._surface);
   cairo_surface_flush(_surface);

@@ -32,6 +32,7 @@ class BitmapData : public Counted {
 
   int width() const;
   int height() const;
+  Rect bounds() const { return {0, 0, double(width()), double(height())}; }
   bool disposed() const { return _surface == nullptr; }
   void dispose();
   Ref<BitmapData> clone() const;

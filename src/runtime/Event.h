@@ -20,8 +20,6 @@ class Event : public Counted {
   Event(const Event& other)
       : Counted(other), type(other.type), bubbles(other.bubbles), cancelable(other.cancelable) {}
 
-  virtual Ref<Event> clone() const { return make<Event>(*this); }
-
   /// No later listener hears this event, neither on the present object nor on its ancestors.
   void stopAtOnce() { _sending.stoppedAtOnce = _sending.stopped = true; }
   /// The present object's other listeners still hear it, its ancestors do not.
@@ -67,7 +65,6 @@ class PointerEvent : public Event {
  public:
   PointerEvent(std::string type, double stageX, double stageY)
       : Event(std::move(type), true, true), stageX(stageX), stageY(stageY) {}
-  Ref<Event> clone() const override { return make<PointerEvent>(*this); }
 
   static constexpr const char* Down = "pointerDown";
   static constexpr const char* Up = "pointerUp";
@@ -86,7 +83,6 @@ class PointerEvent : public Event {
 class KeyEvent : public Event {
  public:
   explicit KeyEvent(int key) : Event(Down, true, true), key(key) {}
-  Ref<Event> clone() const override { return make<KeyEvent>(*this); }
 
   static constexpr const char* Down = "keyDown";
   static constexpr int Back = 27;  ///< the phone's back key, Escape on a desktop

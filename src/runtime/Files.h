@@ -24,10 +24,10 @@ std::optional<std::string> relativePath(std::string_view name);
 class File {
  public:
   File() = default;  ///< nowhere
-  static File application() {
-    return {Application, ""};
-  }                                                ///< what the program came with; read only
-  static File storage() { return {Storage, ""}; }  ///< what the program keeps
+  /// What the program came with; read only.
+  static File application() { return {Application, ""}; }
+  /// What the program keeps.
+  static File storage() { return {Storage, ""}; }
   friend File operator/(const File& folder, std::string_view name);
 
   explicit operator bool() const { return _root != Nowhere; }

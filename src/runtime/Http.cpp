@@ -179,9 +179,9 @@ class CurlClient : public HttpClient {
 
 std::string formText(const Dictionary& variables) {
   std::string text;
-  for (const MapKey& key : variables.items.keys()) {
+  for (const auto& [key, value] : variables.items) {
     if (!text.empty()) text += '&';
-    text += escaped(key.value().text()) + '=' + escaped(variables.at(key.value()).text());
+    text += escaped(key.value().text()) + '=' + escaped(value.text());
   }
   return text;
 }

@@ -68,7 +68,7 @@ bool Loop::turn() {
 double Loop::rest() const {
   constexpr double Hurried = 2;
   double until = _nextFrame;
-  for (int id : _timers.keys()) until = std::min(until, _timers.find(id)->due);
+  for (const auto& [id, timer] : _timers) until = std::min(until, timer.due);
   double rest = std::max(0.0, until - processTime());
   return _hurried ? std::min(rest, Hurried) : rest;
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <charconv>
 #include <cmath>
+#include <glib.h>
 #include <limits>
 
 namespace runtime {
@@ -106,24 +107,6 @@ bool isHex(std::string_view text) {
   return text.size() > 2 && text[0] == '0' && (text[1] == 'x' || text[1] == 'X');
 }
 
-void appendUtf8(std::string& out, char32_t c) {
-  if (c < 0x80) {
-    out += static_cast<char>(c);
-  } else if (c < 0x800) {
-    out += static_cast<char>(0xC0 | c >> 6);
-    out += static_cast<char>(0x80 | (c & 0x3F));
-  } else if (c < 0x10000) {
-    out += static_cast<char>(0xE0 | c >> 12);
-    out += static_cast<char>(0x80 | (c >> 6 & 0x3F));
-    out += static_cast<char>(0x80 | (c & 0x3F));
-  } else {
-    out += static_cast<char>(0xF0 | c >> 18);
-    out += static_cast<char>(0x80 | (c >> 12 & 0x3F));
-    out += static_cast<char>(0x80 | (c >> 6 & 0x3F));
-    out += static_cast<char>(0x80 | (c & 0x3F));
-  }
-}
-
 /// Decodes the character at `at` and moves behind it; a broken sequence gives U+FFFD and one byte.
 char32_t takeUtf8(std::string_view text, std::size_t& at) {
   constexpr char32_t Broken = 0xFFFD;
@@ -217,18 +200,20 @@ std::u16string toUtf16(std::string_view text) {
 std::string toUtf8(std::u16string_view text) {
   std::string bytes;
   bytes.reserve(text.size() * 3);
-  for (std::size_t i = 0; i < text.size(); ++i) {
-    char32_t c = text[i];
-    bool pair = c >= 0xD800 && c < 0xDC00 && i + 1 < text.size() && text[i + 1] >= 0xDC00 &&
-                text[i + 1] < 0xE000;
-    if (pair) {
-      c = 0x10000 + ((c - 0xD800) << 10) + (text[++i] - 0xDC00);
-    } else if (c >= 0xD800 && c < 0xE000) {
-      c = 0xFFFD;
-    }
-    appendUtf8(bytes, c);
+  for (std::size_t at = 0; at < text.size(); ++at) {
+    char32_t c = characterAt(text, at);
+    if (c >= 0x10000) ++at;
+    char buffer[6];
+    bytes.append(buffer, g_unichar_to_utf8(c, buffer));
   }
   return bytes;
+}
+
+char32_t characterAt(std::u16string_view text, std::size_t unit) {
+  char32_t c = text[unit];
+  if (!isHighSurrogate(text[unit])) return isLowSurrogate(text[unit]) ? 0xFFFD : c;
+  char16_t low = unit + 1 < text.size() ? text[unit + 1] : 0;
+  return isLowSurrogate(low) ? 0x10000 + ((c - 0xD800) << 10) + (low - 0xDC00) : 0xFFFD;
 }
 
 std::size_t textLength(std::string_view text) {

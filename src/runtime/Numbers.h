@@ -20,4 +20,14 @@ std::u16string toUtf16(std::string_view text);
 std::string toUtf8(std::u16string_view text);
 std::size_t textLength(std::string_view text);
 
+/// A character beyond 0xFFFF takes two units, a high surrogate and a low one.
+constexpr bool isHighSurrogate(char16_t unit) {
+  return unit >= 0xD800 && unit < 0xDC00;
+}
+constexpr bool isLowSurrogate(char16_t unit) {
+  return unit >= 0xDC00 && unit < 0xE000;
+}
+/// The character that begins with that unit; U+FFFD for half a pair.
+char32_t characterAt(std::u16string_view text, std::size_t unit);
+
 }  // namespace runtime

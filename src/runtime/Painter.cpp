@@ -226,7 +226,7 @@ void Painter::picture(const BitmapData& bitmap, bool smooth) {
 
 /// A picture that is scaled or turned.
 void Painter::fitted(const BitmapData& pixels, bool smooth, double alpha) {
-  Rect area{0, 0, double(pixels.width()), double(pixels.height())};
+  Rect area = pixels.bounds();
   cairo_set_source_surface(_cairo, pixels.surface(), 0, 0);
   cairo_pattern_t* source = cairo_get_source(_cairo);
   cairo_matrix_t lookUp = toCairo(lookUpMatrix(_matrix, area));

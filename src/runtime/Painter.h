@@ -27,9 +27,7 @@ class Painter {
   void fill(const Rect& area, std::uint32_t color, double alpha = 1, const Rect& hole = {});
   /// The context with the node's coordinates and blend mode set, for drawing with Cairo directly.
   cairo_t* context();
-  const ColorTransform& color() const { return _color; }
   void setSource(std::uint32_t color, double alpha = 1);  ///< after the colour transform
-  double scale() const { return _matrix.scale(); }        ///< pixels for one unit
 
   /// Where a node drawn with this matrix may leave pixels.
   static Rect reach(const Node& node, const Matrix& matrix);

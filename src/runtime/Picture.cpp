@@ -38,8 +38,7 @@ void Picture::setSmoothing(bool smoothing) {
 }
 
 Rect Picture::contentBounds() const {
-  if (!_bitmapData) return {};
-  return {0, 0, double(_bitmapData->width()), double(_bitmapData->height())};
+  return _bitmapData ? _bitmapData->bounds() : Rect{};
 }
 
 void Picture::paint(Painter& painter) const {

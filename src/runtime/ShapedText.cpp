@@ -4,6 +4,7 @@
 #include <pango/pangocairo.h>
 
 #include "runtime/Fonts.h"
+#include "runtime/Numbers.h"
 
 namespace runtime {
 namespace {
@@ -51,18 +52,11 @@ void ShapedText::encode(bool hidden) {
     if (c == '\t') {
       _bytes += "    ";
     } else if (!isControl(c) && !isLowSurrogate(c)) {
-      _bytes.append(buffer, g_unichar_to_utf8(hidden ? U'•' : characterAt(unit), buffer));
+      _bytes.append(buffer, g_unichar_to_utf8(hidden ? U'•' : characterAt(_units, unit), buffer));
     }
     _unitOf.resize(_bytes.size(), unit);
   }
   _byteOf.push_back(static_cast<int>(_bytes.size()));
-}
-
-char32_t ShapedText::characterAt(int unit) const {
-  char32_t c = _units[unit];
-  if (!isHighSurrogate(_units[unit])) return c;
-  char16_t low = static_cast<std::size_t>(unit) + 1 < _units.size() ? _units[unit + 1] : 0;
-  return isLowSurrogate(low) ? 0x10000 + ((c - 0xD800) << 10) + (low - 0xDC00) : 0xFFFD;
 }
 
 void ShapedText::shapeRun(int begin, const StyledText::Run& run, bool embedded) {

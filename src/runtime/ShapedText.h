@@ -51,7 +51,6 @@ class ShapedText {
 
  private:
   void encode(bool hidden);
-  char32_t characterAt(int unit) const;
   void shapeRun(int begin, const StyledText::Run& run, bool embedded);
   void shape(int begin, int end, const TextFormat& format, PangoContext* context);
   cairo_scaled_font_t* keep(PangoFont* font);

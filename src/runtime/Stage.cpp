@@ -1,6 +1,5 @@
 #include "runtime/Stage.h"
 
-#include "runtime/BitmapData.h"
 #include "runtime/Painter.h"
 
 namespace runtime {
@@ -19,7 +18,7 @@ void Stage::resize(int width, int height) {
 void Stage::makeFrame(int width, int height) {
   _frame = make<BitmapData>(width, height);
   _damage.clear();
-  _damage.add({0, 0, double(stageWidth()), double(stageHeight())});
+  _damage.add(_frame->bounds());
   markChanged();
 }
 
@@ -126,12 +125,10 @@ void Stage::setSoftKeyboard(const Rect& covered) {
 // Drawing
 
 const std::vector<Rect>& Stage::render() {
-  static const std::vector<Rect> nothing;
-  Rect screen{0, 0, double(stageWidth()), double(stageHeight())};
-  _damage.collect(*this, screen);
-  if (_damage.areas().empty()) return nothing;
+  _damage.collect(*this, _frame->bounds());
   _drawnAreas = _damage.areas();
   _damage.clear();
+  if (_drawnAreas.empty()) return _drawnAreas;
   cairo_t* cairo = cairo_create(_frame->surface());
   for (const Rect& area : _drawnAreas) {
     cairo_rectangle(cairo, area.x, area.y, area.width, area.height);

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "runtime/Numbers.h"
+
 namespace runtime {
 
 std::size_t StyledText::runAt(int index) const {

@@ -8,14 +8,6 @@
 
 namespace runtime {
 
-// A character beyond 0xFFFF takes two units, a high surrogate and a low one.
-constexpr bool isHighSurrogate(char16_t unit) {
-  return unit >= 0xD800 && unit < 0xDC00;
-}
-constexpr bool isLowSurrogate(char16_t unit) {
-  return unit >= 0xDC00 && unit < 0xE000;
-}
-
 /// A text in 16-bit units, each of which has a format.
 class StyledText {
  public:

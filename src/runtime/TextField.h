@@ -16,7 +16,6 @@ class TextLayout;
 class TextInputEvent : public Event {
  public:
   explicit TextInputEvent(std::string text) : Event(Input, true, true), text(std::move(text)) {}
-  Ref<Event> clone() const override { return make<TextInputEvent>(*this); }
   static constexpr const char* Input = "textInput";
   const std::string text;
 };
@@ -25,7 +24,6 @@ class TextInputEvent : public Event {
 class LinkEvent : public Event {
  public:
   explicit LinkEvent(std::string text) : Event(Link, true, false), text(std::move(text)) {}
-  Ref<Event> clone() const override { return make<LinkEvent>(*this); }
   static constexpr const char* Link = "link";
   const std::string text;
 };

@@ -11,7 +11,6 @@ class ClickEvent : public runtime::Event {
   explicit ClickEvent(std::string type, runtime::Value param = {}, bool bubbles = false,
                       bool cancelable = false)
       : Event(std::move(type), bubbles, cancelable), param(std::move(param)) {}
-  runtime::Ref<Event> clone() const override { return runtime::make<ClickEvent>(*this); }
 
   static constexpr const char* BUTTON_CLICK = "button_click";
 
@@ -24,7 +23,6 @@ class SelectEvent : public runtime::Event {
   explicit SelectEvent(std::string type, runtime::Value param = {}, bool bubbles = false,
                        bool cancelable = false)
       : Event(std::move(type), bubbles, cancelable), param(std::move(param)) {}
-  runtime::Ref<Event> clone() const override { return runtime::make<SelectEvent>(*this); }
 
   static constexpr const char* SELECTED = "selectevent_selected";
 
@@ -37,7 +35,6 @@ class ResizeEvent : public runtime::Event {
   ResizeEvent(std::string type, double width, double height, bool bubbles = false,
               bool cancelable = false)
       : Event(std::move(type), bubbles, cancelable), width(width), height(height) {}
-  runtime::Ref<Event> clone() const override { return runtime::make<ResizeEvent>(*this); }
 
   static constexpr const char* RESIZE = "resizeevent_resize";
 

@@ -1,10 +1,10 @@
 #include "ui/LayoutUtil.h"
 
 #include <cmath>
-#include <functional>
 
 #include "core/Align.h"
 #include "runtime/Container.h"
+#include "ui/scroll/Axis.h"
 
 namespace ui {
 
@@ -16,13 +16,7 @@ namespace {
 
 using Nodes = std::vector<Ref<Node>>;
 
-struct Axis {
-  double (Node::*size)() const;
-  double (Node::*place)() const;
-  void (Node::*setPlace)(double);
-};
-constexpr Axis Across{&Node::width, &Node::x, &Node::setX};
-constexpr Axis Down{&Node::height, &Node::y, &Node::setY};
+constexpr Axis Across = Axis::horizontal(), Down = Axis::vertical();
 
 Nodes shown(const Nodes& all) {
   Nodes nodes;
@@ -32,18 +26,18 @@ Nodes shown(const Nodes& all) {
   return nodes;
 }
 
-double lengthOf(const Nodes& nodes, const Axis& axis) {
+double lengthOf(const Nodes& nodes, Axis axis) {
   double length = 0;
-  for (const Ref<Node>& node : nodes) length += std::invoke(axis.size, *node);
+  for (const Ref<Node>& node : nodes) length += axis.size(*node);
   return length;
 }
 
 /// One after the other, each on a whole pixel.
-void line(const Nodes& nodes, const Axis& axis, double start, double gap) {
+void line(const Nodes& nodes, Axis axis, double start, double gap) {
   double place = std::trunc(start);
   for (const Ref<Node>& node : nodes) {
-    std::invoke(axis.setPlace, *node, place);
-    place = std::trunc(place + std::invoke(axis.size, *node) + gap);
+    axis.setBegin(*node, place);
+    place = std::trunc(place + axis.size(*node) + gap);
   }
 }
 
@@ -57,7 +51,7 @@ void LayoutUtil::layoutByCount(const Displays& disList, double parentW,
                                std::string_view direction) {
   bool across = direction == Direction::HORIZONTAL;
   if (!isLength(parentW) || (!across && direction != Direction::VERTICAL)) return;
-  const Axis& axis = across ? Across : Down;
+  Axis axis = across ? Across : Down;
   Nodes nodes = shown(disList);
   double gap = (parentW - lengthOf(nodes, axis)) / double(nodes.size() + 1);
   line(nodes, axis, gap, gap);
@@ -83,10 +77,10 @@ void LayoutUtil::layoutListStarY(const Displays& disList, double listH, double b
 
 void LayoutUtil::layOutMCs(const Displays& disArr, double gap, std::string_view direction) {
   if (disArr.empty()) return;
-  const Axis& axis = direction == Direction::HORIZONTAL ? Across : Down;
+  Axis axis = direction == Direction::HORIZONTAL ? Across : Down;
   Nodes visible = disArr;
   std::erase_if(visible, [](const Ref<Node>& node) { return !node->visible(); });
-  line(visible, axis, std::invoke(axis.place, *disArr.front()), gap);
+  line(visible, axis, axis.begin(*disArr.front()), gap);
 }
 
 void LayoutUtil::autoSizeCenter(Node& target, const Node& consult) {

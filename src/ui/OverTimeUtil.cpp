@@ -2,7 +2,6 @@
 
 #include "core/MaintimeMgr.h"
 #include "core/Mobile.h"
-#include "core/StringUtil.h"
 #include "core/TimeFormater.h"
 #include "data/tables/LanguageMgr.h"
 #include "runtime/Numbers.h"
@@ -30,7 +29,7 @@ std::string count(double seconds, double unit, int unitWord) {
 }
 
 std::string joined(int first, int second, int third, const char* mark) {
-  auto padded = [](int value) { return core::StringUtil::formatNumberWithZero(value, 2); };
+  auto padded = TimeFormater::timeVlaueToString;
   return padded(first) + mark + padded(second) + mark + padded(third);
 }
 

@@ -12,12 +12,10 @@ void linkFades(core::Links& links) {
   using core::Managers;
   using Display = core::Ref<runtime::Node>;
   links.fadeout = [](Display display, const core::Callback<>& done, int speed) {
-    Managers::animations().fadeout(
-        display, [done] { done(); }, {}, speed);
+    Managers::animations().fadeout(display, done, {}, speed);
   };
   links.fadein = [](Display display, const core::Callback<>& done, int speed) {
-    Managers::animations().fadein(
-        display, [done] { done(); }, {}, speed);
+    Managers::animations().fadein(display, done, {}, speed);
   };
   links.stopFades = [](Display display) {
     Managers::animations().stopAnimation(AnimationType::FADEOUT, display);
@@ -30,9 +28,7 @@ void linkFades(core::Links& links) {
 void registerUi() {
   linkFades(core::links());
   net::links().alert = [](const std::string& content, const core::Callback<>& sure) {
-    constexpr bool modal = true;
-    core::Managers::alerts().show(
-        content, {AFlagType::SURE}, [sure] { sure(); }, "", 0, {}, modal);
+    core::Managers::alerts().show(content, {AFlagType::SURE}, sure, {.modalAble = true});
   };
 }
 

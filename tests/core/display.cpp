@@ -4,7 +4,7 @@
 #include "core/DisplayObjectUtil.h"
 #include "core/DisplayRemover.h"
 #include "runtime/Picture.h"
-#include "runtime/Shape.h"
+#include "support/Box.h"
 
 namespace {
 
@@ -13,14 +13,8 @@ using runtime::BitmapData;
 using runtime::Container;
 using runtime::Picture;
 using runtime::Point;
-using runtime::Shape;
+using support::box;
 using testing::ElementsAre;
-
-Ref<Shape> box(double width, double height) {
-  auto shape = make<Shape>();
-  shape->fillRect({0, 0, width, height}, 0);
-  return shape;
-}
 
 // A node of 50 × 40 at (7, 9) in a box of 105 × 100.
 struct AlignCase {

@@ -5,6 +5,7 @@
 #include <sstream>
 
 #include "runtime/Classes.h"
+#include "support/Hex.h"
 
 namespace runtime {
 namespace {
@@ -22,7 +23,7 @@ std::string bytesOf(const std::string& written) {
     if (word[0] == '"') {
       bytes += word.substr(1, word.size() - 2);
     } else {
-      bytes += static_cast<char>(std::stoi(word, nullptr, 16));
+      bytes += hex(word);
     }
   }
   return bytes;

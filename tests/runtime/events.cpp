@@ -9,7 +9,6 @@ namespace {
 
 using namespace runtime;
 using testing::ElementsAre;
-using testing::IsEmpty;
 
 /// A root, a branch in it and a leaf in that; `log` keeps what is heard.
 struct Events : testing::Test {

@@ -1,10 +1,10 @@
-#include <fstream>
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
-#include <sstream>
 
 #include "runtime/BitmapData.h"
 #include "runtime/Clip.h"
+#include "runtime/Device.h"
+#include "runtime/Files.h"
 #include "runtime/Picture.h"
 #include "runtime/SymbolLibrary.h"
 #include "runtime/TextField.h"
@@ -21,12 +21,6 @@ Ref<SymbolLibrary> loaded(const std::string& skins) {
   auto library = make<SymbolLibrary>();
   EXPECT_TRUE(library->load("<skins>" + skins + "</skins>")) << library->error();
   return library;
-}
-
-std::string fileText(const std::string& name) {
-  std::ostringstream text;
-  text << std::ifstream(name).rdbuf();
-  return text.str();
 }
 
 /// The words of a button: the top-most child of each of its frames.
@@ -217,7 +211,8 @@ TEST(Symbols, TheFirstMeaningOfANameStays) {
 TEST(Symbols, TheNamedSkinsAreAsTheProgramNeedsThem) {
   auto library = make<SymbolLibrary>();
   ASSERT_TRUE(library->load(symbols::BuiltinXml)) << library->error();
-  ASSERT_TRUE(library->load(fileText("assets/skins/toolkit.xml"))) << library->error();
+  Ref<Bytes> toolkit = device<Files>()->read(File::application() / "assets/skins/toolkit.xml");
+  ASSERT_TRUE(library->load(toolkit->content())) << library->error();
   struct {
     const char* name;
     int width, height;  // of the lines at which it is cut

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "Files.h"
 #include "Formats.h"
 #include "Pack.h"
 #include "Sheet.h"

@@ -31,14 +31,13 @@ struct Alerts : support::ScreenTest, support::Alert {
 
 TEST_F(Alerts, AnswerOnceTheyAreClosed) {
   bool wasOpen = true;
-  alerts.show(
-      "确定吗？", {},
-      [&](int flag) {
-        wasOpen = view() != nullptr || layer().numChildren() > 0;
-        answers.push_back(flag);
-        alerts.show("next", {AFlagType::TIDY}, answer());
-      },
-      "", 0, {}, true);
+  alerts.show("确定吗？", {},
+              [&](int flag) {
+                wasOpen = view() != nullptr || layer().numChildren() > 0;
+                answers.push_back(flag);
+                alerts.show("next", {AFlagType::TIDY}, answer());
+              },
+              {.modalAble = true});
   EXPECT_EQ(layer().numChildren(), 2);
   pointer.press(*button(AFlagType::SURE));
   pointer.moveTo({5, 5});
@@ -63,7 +62,7 @@ TEST_F(Alerts, ArePlacedAroundTheirMessage) {
 
   double height = panel().height;
   std::string sentence = "一二三四五六七八九十";
-  alerts.show(sentence + sentence + sentence, {6, 9, 7}, {}, "other", 0, {}, false, false, true);
+  alerts.show(sentence + sentence + sentence, {6, 9, 7}, {}, {.title = "other", .close = true});
   EXPECT_EQ(panel().width, 580);
   EXPECT_GT(panel().height, height + 24);
   EXPECT_EQ(button(7)->x(), button(6)->width() + 2 * 60);
@@ -71,21 +70,20 @@ TEST_F(Alerts, ArePlacedAroundTheirMessage) {
   EXPECT_EQ(close.right(), 580 + 45);
   EXPECT_EQ(close.y, 13);
 
-  alerts.show("短", {}, {}, "", 0, "key");
+  alerts.show("短", {}, {}, {.recodeId = "key"});
   EXPECT_EQ(find<AlertCloseBtn>(*view()), nullptr);
   EXPECT_EQ(panel().height, height + 20 + find<AlertRecoder>(*view())->height());
 }
 
 TEST_F(Alerts, ReplaceEachOtherUnlessPlural) {
-  alerts.show("one", {}, answer(), "", 0, {}, true);
+  alerts.show("one", {}, answer(), {.modalAble = true});
   alerts.show("two", {AFlagType::RETRY}, answer());
   EXPECT_EQ(layer().numChildren(), 1);  // the backdrop has gone
   EXPECT_EQ(message(), "two");
   pointer.click(*button(AFlagType::RETRY));
   EXPECT_THAT(answers, ElementsAre(7));
 
-  constexpr bool modal = true, plural = true, close = true;
-  alerts.show("stays", {}, answer(), "", 0, {}, modal, plural, close);
+  alerts.show("stays", {}, answer(), {.modalAble = true, .plural = true, .close = true});
   alerts.show("dropped", {}, answer());
   EXPECT_EQ(message(), "stays");
   EXPECT_THAT(printed(), ElementsAre("==》Alert已存在，不能被替换！"));
@@ -98,7 +96,7 @@ TEST_F(Alerts, ReplaceEachOtherUnlessPlural) {
 TEST_F(Alerts, CoverWhatIsBelowWhenModal) {
   int touched = 0;
   stage->on(PointerEvent::Down, [&](Event& event) { touched += event.target() == stage.get(); });
-  alerts.show("a", {}, {}, "", 0, {}, true);
+  alerts.show("a", {}, {}, {.modalAble = true});
   pointer.click({5, 5});
   EXPECT_EQ(touched, 0);
   EXPECT_EQ(layer().childAt(0)->getBounds(nullptr), (Rect{0, 0, 640, 960}));
@@ -121,7 +119,7 @@ TEST_F(Alerts, AreShownForTheNetwork) {
 TEST_F(Alerts, CloseWhenTheirTimeIsUp) {
   Managers::maintimes().update(1e12);
   auto shown = [&] { return find<TextField>(*find<AlertCD>(*view()))->text(); };
-  alerts.show("wait", {}, answer(), "", 65);
+  alerts.show("wait", {}, answer(), {.time = 65});
   EXPECT_EQ(shown(), "00:01:05");
   steps.run(1100);
   EXPECT_EQ(shown(), "00:01:04");
@@ -129,26 +127,26 @@ TEST_F(Alerts, CloseWhenTheirTimeIsUp) {
   EXPECT_EQ(find<AlertCD>(*view()), nullptr);
   steps.run(70000);  // the countdown ended with its alert
   EXPECT_EQ(message(), "later");
-  alerts.show("short", {}, answer(), "", 3);
+  alerts.show("short", {}, answer(), {.time = 3});
   steps.run(3100);
   EXPECT_EQ(view(), nullptr);
   EXPECT_THAT(answers, IsEmpty());
 }
 
 TEST_F(Alerts, RememberAnswersUntilARestart) {
-  alerts.show("ask", {}, answer(), "", 0, "key");
+  alerts.show("ask", {}, answer(), {.recodeId = "key"});
   pointer.click(*find<ECheckBox>(*view()));
   pointer.click(*button(AFlagType::CANCLE));
   alerts.show("open");
-  alerts.show("ask", {}, answer(), "", 0, "key");
+  alerts.show("ask", {}, answer(), {.recodeId = "key"});
   EXPECT_THAT(answers, ElementsAre(4, 4));
   EXPECT_EQ(message(), "open");
 
   restart();
-  alerts.show("too early", {}, answer(), "", 0, "key");
+  alerts.show("too early", {}, answer(), {.recodeId = "key"});
   EXPECT_EQ(answers.size(), 2u);
   alerts.setAltert(core::classOf<AlertUI>(), LayerType::POP);
-  alerts.show("ask", {}, answer(), "", 0, "key");
+  alerts.show("ask", {}, answer(), {.recodeId = "key"});
   EXPECT_EQ(message(), "ask");
 }
 

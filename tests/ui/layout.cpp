@@ -2,7 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "runtime/BitmapData.h"
-#include "runtime/Shape.h"
+#include "support/Box.h"
 #include "support/ScreenTest.h"
 #include "ui/LayoutUtil.h"
 #include "ui/NineGridUtil.h"
@@ -15,10 +15,9 @@ using testing::ElementsAre;
 
 struct Layout : support::ScreenTest {
   Ref<Node> box(double width, double height) {
-    auto shape = make<Shape>();
-    shape->fillRect({0, 0, width, height}, 0xFFFFFF);
-    root->addChild(shape);
-    return shape;
+    Ref<Node> made = support::box(width, height);
+    root->addChild(made);
+    return made;
   }
   LayoutUtil::Displays boxes(std::initializer_list<double> sizes) {
     std::vector<Ref<Node>> all;

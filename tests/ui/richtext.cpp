@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "runtime/Shape.h"
+#include "support/Box.h"
 #include "support/ScreenTest.h"
 
 namespace {
@@ -14,9 +14,7 @@ using runtime::KeyEvent;
 using runtime::Node;
 
 Ref<Node> face(double width = 30, double height = 30) {
-  auto shape = make<runtime::Shape>();
-  shape->fillRect({0, 0, width, height}, 0xFFCC00);
-  return shape;
+  return support::box(width, height);
 }
 
 struct RichTexts : support::ScreenTest {

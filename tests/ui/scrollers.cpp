@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "runtime/Shape.h"
 #include "runtime/SymbolLibrary.h"
+#include "support/Box.h"
 #include "support/Pointer.h"
 #include "support/ScreenTest.h"
 #include "ui/Button.h"
@@ -16,13 +16,7 @@ using core::make;
 using core::Ref;
 using runtime::Container;
 using runtime::Rect;
-using runtime::Shape;
-
-Ref<Shape> box(double width, double height) {
-  auto shape = make<Shape>();
-  shape->fillRect({0, 0, width, height}, 0x336699);
-  return shape;
-}
+using support::box;
 
 /// A window of 200 × 400 on a content of 200 × 2000 (or turned), with a button at its beginning.
 template <class Scroller>

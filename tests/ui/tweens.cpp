@@ -2,7 +2,7 @@
 
 #include "core/FadeinOutMgr.h"
 #include "core/SimpleTimer.h"
-#include "runtime/Shape.h"
+#include "support/Box.h"
 #include "support/ScreenTest.h"
 #include "ui/Register.h"
 #include "ui/tween/AnimationMgr.h"
@@ -19,9 +19,7 @@ using ui::AnimationType;
 
 struct Tweens : support::ScreenTest {
   Tweens() {
-    auto shape = make<Shape>();
-    shape->fillRect({0, 0, 200, 100}, 0xFF8800);
-    panel->addChild(shape);
+    panel->addChild(support::box(200, 100));
     root->addChild(panel);
   }
 

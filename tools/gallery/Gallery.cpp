@@ -3,11 +3,11 @@
 #include "Gallery.h"
 
 #include <cmath>
-#include <fstream>
 #include <iostream>
 #include <map>
 
-#include "../Skins.h"
+#include "Files.h"
+#include "Skins.h"
 #include "core/EnterFrameMgr.h"
 #include "runtime/BitmapData.h"
 #include "runtime/Picture.h"
@@ -21,7 +21,6 @@ using namespace runtime;
 namespace {
 
 constexpr double Width = 1280, Gap = 16, Caption = 22;
-constexpr std::uint32_t Ground = 0xFF46566B;
 
 std::map<std::string, Exhibition::Show>& exhibitions() {
   static std::map<std::string, Exhibition::Show> all;
@@ -67,12 +66,7 @@ void Gallery::newRow() {
 }
 
 void Gallery::save(const std::string& file) const {
-  Rect all = _pictures->bounds();
-  auto sheet = make<BitmapData>(int(all.right() + 2 * Gap), int(all.bottom() + 2 * Gap), Ground);
-  sheet->draw(*_pictures, {1, 0, 0, 1, Gap, Gap});
-  std::vector<std::uint8_t> png = sheet->encodePng();
-  std::ofstream(file, std::ios::binary)
-      .write(reinterpret_cast<const char*>(png.data()), std::ssize(png));
+  savePicture(*_pictures, file);
 }
 
 int main(int argc, char** argv) {

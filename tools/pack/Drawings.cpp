@@ -33,17 +33,6 @@ std::string beginning(const std::string& text, int signs) {
   return text.substr(0, end);
 }
 
-std::string escaped(const std::string& text) {
-  std::string safe;
-  for (char sign : text) {
-    safe += sign == '&'   ? "&amp;"
-            : sign == '<' ? "&lt;"
-            : sign == '"' ? "&quot;"
-                          : std::string(1, sign);
-  }
-  return safe;
-}
-
 /// Replaces "[column]" by the row's cell, and "[column:1]" by its first sign.
 std::string filled(const std::string& text, const Sheet& sheet, const Sheet::Row& row) {
   std::string result;
@@ -56,20 +45,22 @@ std::string filled(const std::string& text, const Sheet& sheet, const Sheet::Row
     std::string column = text.substr(open + 1, (isShort ? colon : close) - open - 1);
     std::string cell = sheet.cell(row, column);
     if (isShort) cell = beginning(cell, std::stoi(text.substr(colon + 1)));
-    result += text.substr(at, open - at) + escaped(cell);
+    result += text.substr(at, open - at) + cell;
     at = close + 1;
   }
   return result + text.substr(at);
 }
 
-/// Makes `<draw look="gear-1" .../>` the look itself; only so a cell can choose one.
-std::string chosen(std::string text) {
-  constexpr std::string_view Draw = "<draw look=\"";
-  for (std::size_t at; (at = text.find(Draw)) != text.npos;) {
-    text.erase(text.find('"', at + Draw.size()), 1);
-    text.replace(at, Draw.size(), "<");
+/// Fills a row in, and makes `<draw look="gear-1" .../>` the look itself; only so a cell can choose
+/// one.
+void fill(pugi::xml_node element, const Sheet& sheet, const Sheet::Row& row) {
+  for (pugi::xml_attribute attribute : element.attributes()) {
+    attribute.set_value(filled(attribute.value(), sheet, row).c_str());
   }
-  return text;
+  for (pugi::xml_node inner : element.children()) fill(inner, sheet, row);
+  if (std::string_view(element.name()) != "draw") return;
+  element.set_name(element.attribute("look").value());
+  element.remove_attribute("look");
 }
 
 /// What stands in `<rows table="ItemConfig" each="icon">`, once for each value of that column. A
@@ -82,7 +73,9 @@ void writeOut(pugi::xml_node rows, const fs::path& tables, std::vector<std::stri
   for (const Sheet::Row& row : sheet.rows) {
     if (!drawn.insert(sheet.cell(row, rows.attribute("each").value())).second) continue;
     for (pugi::xml_node element : rows.children()) {
-      elements.push_back(chosen(filled(textOf(element), sheet, row)));
+      pugi::xml_document filledIn;
+      fill(filledIn.append_copy(element), sheet, row);
+      elements.push_back(textOf(filledIn.first_child()));
     }
   }
 }

@@ -2,6 +2,7 @@
 #include <sstream>
 
 #include "Drawings.h"
+#include "Files.h"
 #include "Pack.h"
 #include "Sheet.h"
 

@@ -91,7 +91,7 @@ class Atlas {
   Ref<BitmapData> draw() const {
     auto all = runtime::make<BitmapData>(_width, _height);
     for (const auto& [bitmap, place] : _places) {
-      all->copyPixels(*bitmap, {0, 0, double(bitmap->width()), double(bitmap->height())}, place);
+      all->copyPixels(*bitmap, bitmap->bounds(), place);
     }
     return all;
   }

@@ -5,7 +5,7 @@
 #include <map>
 #include <stdexcept>
 
-#include "Tree.h"
+#include "Files.h"
 #include "runtime/Numbers.h"
 
 namespace {

@@ -4,6 +4,7 @@
 #include <fstream>
 #include <stdexcept>
 
+#include "Files.h"
 #include "runtime/Md5.h"
 
 namespace fs = std::filesystem;
@@ -28,12 +29,6 @@ void writeFile(const fs::path& file, const std::string& content) {
 }
 
 }  // namespace
-
-std::string readFile(const fs::path& file) {
-  std::ifstream stream(file, std::ios::binary);
-  if (!stream) throw std::runtime_error("cannot read " + file.string());
-  return {std::istreambuf_iterator<char>(stream), {}};
-}
 
 Tree::Tree(fs::path folder, const std::string& kind)
     : _folder(std::move(folder)), _list(_folder / ("." + kind)) {

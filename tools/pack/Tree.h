@@ -28,5 +28,3 @@ class Tree {
   std::filesystem::file_time_type _finished;   // the last time
   std::map<std::string, Paths> _before, _now;  // by the marks of their sources
 };
-
-std::string readFile(const std::filesystem::path& file);  ///< throws when there is none

@@ -34,14 +34,12 @@ void keyPressed(Event& event) {
 }
 
 void ask(const std::string& question, Callback<bool> callBack, void (*sure)()) {
-  constexpr bool modal = true;
-  core::Managers::alerts().show(
-      question, {AFlagType::SURE, AFlagType::CANCLE},
-      [callBack, sure](int flag) {
-        callBack(flag == AFlagType::SURE);
-        if (flag == AFlagType::SURE) sure();
-      },
-      "", 0, {}, modal);
+  core::Managers::alerts().show(question, {AFlagType::SURE, AFlagType::CANCLE},
+                                [callBack, sure](int flag) {
+                                  callBack(flag == AFlagType::SURE);
+                                  if (flag == AFlagType::SURE) sure();
+                                },
+                                {.modalAble = true});
 }
 
 void exitApplication() {
@@ -69,9 +67,8 @@ void AndroidUtil::showExitView(Callback<bool> callBack) {
 }
 
 void AndroidUtil::sdkErrorView() {
-  constexpr bool modal = true;
   core::Managers::alerts().show("sdk初始化失败，请重新登录游戏！", {AFlagType::SURE},
-                                &exitApplication, "", 0, {}, modal);
+                                &exitApplication, {.modalAble = true});
 }
 
 }  // namespace app

@@ -101,9 +101,8 @@ void AndroidZKBusiness::callback(const std::string& type, int code, const Value&
 
 void AndroidZKBusiness::inited(int code) {
   if (code != 0) {
-    constexpr bool modal = true;
     return Managers::alerts().show("ZK SDK初始化失败，请重新登录游戏！", {ui::AFlagType::SURE},
-                                   &GameUtil::restart, "", 0, {}, modal);
+                                   &GameUtil::restart, {.modalAble = true});
   }
   _isInited = true;
   _sdk->createFloatButton();
@@ -118,8 +117,7 @@ void AndroidZKBusiness::logined(int code) {
   std::string sessionId = code == 0 ? _sdk->sessionId() : "";
   if (!sessionId.empty()) _sessionId = sessionId;
   if (code != 0 || _sessionId.empty()) {
-    constexpr bool modal = true;
-    return Managers::alerts().show("登录失败！请稍后登录！", {}, {}, "", 0, {}, modal);
+    return Managers::alerts().show("登录失败！请稍后登录！", {}, {}, {.modalAble = true});
   }
   _isLogin = true;
   loginVerify(settings().webApi + "/ovlak/zk/android/loginVerify",

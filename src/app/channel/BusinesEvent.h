@@ -11,7 +11,6 @@ class BusinesEvent : public runtime::Event {
   explicit BusinesEvent(std::string type, runtime::Value data = {}, bool bubbles = false,
                         bool cancelable = false)
       : Event(std::move(type), bubbles, cancelable), data(std::move(data)) {}
-  runtime::Ref<Event> clone() const override { return runtime::make<BusinesEvent>(*this); }
 
   static constexpr const char* TQ_INIT_COMPLETE = "tq_init_complete";
   static constexpr const char* TQ_VERIFY_GAME_COMPLETE = "tq_verify_game_complete";

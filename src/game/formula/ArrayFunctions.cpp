@@ -75,11 +75,11 @@ Value concat(Items& items, const Arguments& a) {
 
 template <class Key>
 void sortByKey(Items& items, Key keyOf) {
-  std::vector<std::pair<decltype(keyOf(Value())), Value>> keyed;
+  using Entry = std::pair<decltype(keyOf(Value())), Value>;
+  std::vector<Entry> keyed;
   for (const Value& item : items) keyed.emplace_back(keyOf(item), item);
-  core::sortBy(
-      keyed, [](const auto& entry) -> const auto& { return entry.first; });
-  std::ranges::transform(keyed, items.begin(), [](const auto& entry) { return entry.second; });
+  core::sortBy(keyed, &Entry::first);
+  std::ranges::transform(keyed, items.begin(), &Entry::second);
 }
 
 /// What is no number comes last.

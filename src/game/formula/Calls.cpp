@@ -1,7 +1,5 @@
 #include "game/formula/Calls.h"
 
-#include <stdexcept>
-
 #include "game/formula/MainCompiler.h"
 #include "game/formula/Statements.h"
 

@@ -10,7 +10,6 @@ class CompilerEvent : public runtime::Event {
  public:
   explicit CompilerEvent(std::string type, Value data = {})
       : Event(std::move(type)), data(std::move(data)) {}
-  Ref<Event> clone() const override { return make<CompilerEvent>(*this); }
 
   /// Sends it through the `CompilerEventPool`.
   void dispatch();

@@ -11,7 +11,7 @@ Compiler& compilerOf(const data::FormulaConfig& row) {
   static auto* compilers = new std::unordered_map<int, Ref<Compiler>>;
   Ref<Compiler>& compiler = (*compilers)[row.id];
   if (!compiler) compiler = make<Compiler>();
-  if (compiler->script != row.expression) compiler->script = row.expression;
+  compiler->script = row.expression;
   return *compiler;
 }
 

@@ -28,9 +28,8 @@ std::vector<Value> deviceFacts(const IDeviceInformation& device) {
 void alertAndRestart(int textId) {
   std::string text = data::LanguageMgr::instance().getString(textId);
   if (text.empty()) return;
-  constexpr bool modal = true, plural = true;  // no later alert may take its place
-  Managers::alerts().show(
-      text, {ui::AFlagType::SURE}, [] { links().restart(); }, "", 0, {}, modal, plural);
+  Managers::alerts().show(text, {ui::AFlagType::SURE}, [] { links().restart(); },
+                          {.modalAble = true, .plural = true});
 }
 
 int textOf(int status) {

@@ -1,5 +1,6 @@
 #include "game/widgets/LoadingStyles.h"
 
+#include "core/Align.h"
 #include "core/DisplayRemover.h"
 #include "core/Mobile.h"
 #include "data/LoadingMgr.h"
@@ -12,6 +13,7 @@
 
 namespace game {
 
+using core::Align;
 using core::Managers;
 using core::Mobile;
 using core::Value;
@@ -29,10 +31,10 @@ BaseLoading::BaseLoading()
 }
 
 void BaseLoading::enteredStage() {
-  const int width = int(Mobile::rootWidth()), height = int(Mobile::rootHeight());
+  const double width = Mobile::rootWidth(), height = Mobile::rootHeight();
   _backdrop->setWidth(width);
   _backdrop->setHeight(height);
-  _panel->setPosition((width - int(_panel->width())) >> 1, (height - int(_panel->height())) >> 1);
+  Align::update(*_panel, Align::CENTER_MIDDLE, width, height);
   _descTxt->setHtmlText(chooseHint());
 }
 

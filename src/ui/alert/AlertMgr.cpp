@@ -24,28 +24,29 @@ void AlertMgr::setAltert(const core::ClassInfo& AlertCla, core::LayerType layerT
 }
 
 void AlertMgr::show(const Value& content, const AlertFlags& flags, AlertHandler closeHandler,
-                    const std::string& title, double time, const Value& recodeId, bool modalAble,
-                    bool plural, bool close) {
+                    const AlertOptions& options) {
   if (!_view) return;
   bool isOpen = Managers::guis().contains(_view, true);
   if (_plural && isOpen) return core::Console::print("==》Alert已存在，不能被替换！");
-  _plural = plural;
-  if (const int* remembered = recodeId.isNone() ? nullptr : _recodes.find(recodeId)) {
+  _plural = options.plural;
+  if (const int* remembered =
+          options.recodeId.isNone() ? nullptr : _recodes.find(options.recodeId)) {
     return closeHandler(*remembered, Value());
   }
 
   stopCountdown();
-  double remainTime = time > 0 ? time * 1000 : 0;
-  _view->update(content, title, flags, std::move(closeHandler), recodeId, remainTime, close);
+  double remainTime = std::max(options.time, 0.0) * 1000;
+  _view->update(content, options.title, flags, std::move(closeHandler), options.recodeId,
+                remainTime, options.close);
   if (remainTime > 0) startCountdown(remainTime);
   if (!isOpen) Managers::guis().open(_view, _layer);
 
-  if (modalAble) {
+  if (options.modalAble) {
     addModal(_view->modal());
   } else if (_view->modalAble()) {
     removeModal();
   }
-  _view->setModalAble(modalAble);
+  _view->setModalAble(options.modalAble);
 }
 
 void AlertMgr::close() {

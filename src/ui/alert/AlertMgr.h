@@ -5,9 +5,22 @@
 
 namespace ui {
 
+/// What an alert has beyond its message and its answers.
+struct AlertOptions {
+  std::string title;  ///< "" for the usual one
+  double time = 0;    ///< after so many seconds it closes without an answer; 0 leaves it open
+  /// Offers not to be asked again. With a remembered answer the handler gets it at once and nothing
+  /// is shown. Answers are remembered until a restart.
+  core::Value recodeId;
+  bool modalAble = false;  ///< covers everything below
+  bool plural = false;     ///< stays until it is answered; later alerts are dropped meanwhile
+  bool close = false;      ///< offers to close it, which answers 0
+};
+
 /// Shows the one alert of the program: a message and a row of answers.
 ///
 ///     Managers::alerts().show("背包已满", {AFlagType::TIDY}, {this, &BagView::answered});
+///     Managers::alerts().show("网络已断开", {AFlagType::SURE}, {}, {.modalAble = true});
 ///
 /// A later alert takes the place of an open one, whose handler is then never called.
 class AlertMgr : public runtime::Counted, public core::IManager {
@@ -17,17 +30,9 @@ class AlertMgr : public runtime::Counted, public core::IManager {
   /// Makes the alert's view of this class. Called at every start; until then nothing is shown.
   void setAltert(const core::ClassInfo& AlertCla, core::LayerType layerType);
 
-  /// - `flags`: the answers in the order of their buttons; by default to confirm and to cancel.
-  /// - `time`: after so many seconds it closes without an answer; 0 leaves it open.
-  /// - `recodeId`: offers not to be asked again; with a remembered answer the handler gets it at
-  ///   once and nothing is shown. Answers are remembered until a restart.
-  /// - `modalAble`: covers everything below.
-  /// - `plural`: stays until it is answered; later alerts are dropped meanwhile.
-  /// - `close`: offers to close it, which answers 0.
+  /// The flags are the answers in the order of their buttons; by default to confirm and to cancel.
   void show(const core::Value& content, const AlertFlags& flags = {},
-            AlertHandler closeHandler = {}, const std::string& title = {}, double time = 0,
-            const core::Value& recodeId = {}, bool modalAble = false, bool plural = false,
-            bool close = false);
+            AlertHandler closeHandler = {}, const AlertOptions& options = {});
   /// Takes the alert away without an answer.
   void close();
 

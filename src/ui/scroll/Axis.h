@@ -4,7 +4,8 @@
 
 namespace ui {
 
-/// The direction in which a scroller moves and a list goes on, so that both are written once.
+/// The direction in which a scroller moves, a list goes on and a row is laid out, so that each is
+/// written once.
 class Axis {
  public:
   static constexpr Axis horizontal() { return Axis(false); }

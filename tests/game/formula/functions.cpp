@@ -1,6 +1,7 @@
 #include "game/formula/Evaluated.h"
 #include "game/formula/FunctionBase.h"
 #include "runtime/Device.h"
+#include "support/FixedRandom.h"
 
 namespace game::formula {
 namespace {
@@ -35,16 +36,11 @@ TEST(SystemFunctions, Numbers) {
   });
 }
 
-struct FixedRandom : runtime::Random {
-  double next() override { return chance; }
-  double chance = 0;
-};
-
 TEST(SystemFunctions, RandomNumbersLieWithinTheirBounds) {
-  auto random = make<FixedRandom>();
+  auto random = make<support::FixedRandom>();
   Ref<runtime::Random> before = std::exchange(runtime::device<runtime::Random>(), random);
   expect({{"Math.random(5, 1)", "1"}, {"Math.random(2.9, 2.1)", "2"}, {"Math.random(7)", "0"}});
-  random->chance = 0.999;
+  random->value = 0.999;
   expect({{"Math.random(5, 1)", "5"}, {"Math.random(2.9, 2.1)", "2"}, {"Math.random()", "0.999"}});
   runtime::device<runtime::Random>() = before;
 }

@@ -5,6 +5,7 @@
 #include "game/widgets/LoadingStyles.h"
 #include "net/Links.h"
 #include "runtime/Device.h"
+#include "support/FixedRandom.h"
 #include "support/ScreenTest.h"
 #include "support/Tables.h"
 
@@ -15,11 +16,6 @@ using core::Managers;
 using testing::ElementsAre;
 
 struct Loading : support::ScreenTest {
-  struct Dice : runtime::Random {
-    double next() override { return value; }
-    double value = 0;
-  };
-
   Loading() {
     runtime::device<runtime::Random>() = dice;
     registerLoadingStyles();
@@ -49,7 +45,7 @@ struct Loading : support::ScreenTest {
   }
 
   support::Tables tables;
-  const core::Ref<Dice> dice = core::make<Dice>();
+  const core::Ref<support::FixedRandom> dice = core::make<support::FixedRandom>();
 
  private:
   const core::Ref<runtime::Random> _randomBefore = runtime::device<runtime::Random>();

@@ -1,9 +1,9 @@
 // Draws packed pictures side by side into a picture file, for looking at one's work.
 
-#include <fstream>
 #include <iostream>
+#include <set>
 
-#include "Tree.h"
+#include "Files.h"
 #include "data/ImgData.h"
 #include "data/decoders/GroupDecoder.h"
 #include "runtime/Container.h"
@@ -47,14 +47,14 @@ int main(int argc, char** argv) {
     if (type == ".img" || type == ".am") files.insert(entry.path());
   }
   auto all = make<Container>();
-  double x = Gap, y = Gap, high = 0;
+  double x = 0, y = 0, high = 0;
   for (const std::filesystem::path& file : files) {
     for (const Ref<BitmapData>& bitmap : picturesOf(file)) {
       auto picture = make<Picture>(bitmap);
       picture->setScaleX(scale);
       picture->setScaleY(scale);
       if (x + picture->width() > Width) {
-        x = Gap;
+        x = 0;
         y += std::exchange(high, 0) + Gap;
       }
       picture->setX(x);
@@ -64,9 +64,5 @@ int main(int argc, char** argv) {
       high = std::max(high, picture->height());
     }
   }
-  auto sheet = make<BitmapData>(int(Width), int(y + high + Gap), 0xFF46566B);
-  sheet->draw(*all);
-  std::vector<std::uint8_t> png = sheet->encodePng();
-  std::ofstream(argv[2], std::ios::binary)
-      .write(reinterpret_cast<char*>(png.data()), long(png.size()));
+  savePicture(*all, argv[2]);
 }

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "runtime/Device.h"
+
+namespace support {
+
+/// Always gives the number that the test sets.
+struct FixedRandom : runtime::Random {
+  double next() override { return value; }
+  double value = 0;
+};
+
+}  // namespace support
