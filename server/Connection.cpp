@@ -2,9 +2,9 @@
 
 #include "net/Encrypt.h"
 #include "net/NetDataHub.h"
-#include "runtime/Compress.h"
-#include "runtime/Loop.h"
-#include "runtime/Report.h"
+#include "runtime/devices/Loop.h"
+#include "runtime/formats/Compress.h"
+#include "runtime/objects/Report.h"
 
 namespace server {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "runtime/Bytes.h"
-#include "runtime/Socket.h"
+#include "runtime/devices/Socket.h"
+#include "runtime/formats/Bytes.h"
 
 namespace server {
 

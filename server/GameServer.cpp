@@ -2,8 +2,8 @@
 
 #include <stdexcept>
 
-#include "runtime/Loop.h"
-#include "runtime/Report.h"
+#include "runtime/devices/Loop.h"
+#include "runtime/objects/Report.h"
 
 namespace server {
 

@@ -1,6 +1,6 @@
 #include "server/HttpServer.h"
 
-#include "runtime/Numbers.h"
+#include "runtime/objects/Numbers.h"
 
 namespace server {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "runtime/Http.h"
-#include "runtime/Socket.h"
+#include "runtime/devices/Http.h"
+#include "runtime/devices/Socket.h"
 
 namespace server {
 

@@ -1,6 +1,6 @@
 #include "server/Player.h"
 
-#include "runtime/Device.h"
+#include "runtime/devices/Device.h"
 
 namespace server {
 

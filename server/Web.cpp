@@ -2,8 +2,8 @@
 
 #include <nlohmann/json.hpp>
 
-#include "runtime/Md5.h"
-#include "runtime/Numbers.h"
+#include "runtime/formats/Md5.h"
+#include "runtime/objects/Numbers.h"
 
 namespace server {
 

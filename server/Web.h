@@ -1,7 +1,7 @@
 #pragma once
 
-#include "runtime/Files.h"
-#include "runtime/Http.h"
+#include "runtime/devices/Files.h"
+#include "runtime/devices/Http.h"
 
 namespace server {
 

@@ -3,8 +3,8 @@
 #include <thread>
 
 #include "records/Register.h"
-#include "runtime/Device.h"
-#include "runtime/Loop.h"
+#include "runtime/devices/Device.h"
+#include "runtime/devices/Loop.h"
 #include "server/GameServer.h"
 #include "server/HttpServer.h"
 #include "server/Web.h"

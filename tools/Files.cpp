@@ -3,7 +3,7 @@
 #include <fstream>
 #include <stdexcept>
 
-#include "runtime/BitmapData.h"
+#include "runtime/display/BitmapData.h"
 
 std::string readFile(const std::filesystem::path& file) {
   std::ifstream stream(file, std::ios::binary);

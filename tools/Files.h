@@ -3,7 +3,7 @@
 #include <filesystem>
 #include <string>
 
-#include "runtime/Node.h"
+#include "runtime/display/Node.h"
 
 /// What the tools read and write. These throw when a file cannot be read or written.
 

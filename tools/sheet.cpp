@@ -6,9 +6,9 @@
 #include "Files.h"
 #include "data/ImgData.h"
 #include "data/decoders/GroupDecoder.h"
-#include "runtime/Container.h"
-#include "runtime/Loop.h"
-#include "runtime/Picture.h"
+#include "runtime/devices/Loop.h"
+#include "runtime/display/Container.h"
+#include "runtime/display/Picture.h"
 
 using namespace runtime;
 

@@ -7,10 +7,10 @@
 
 #include "Files.h"
 #include "Skins.h"
-#include "runtime/Clip.h"
-#include "runtime/Shape.h"
-#include "runtime/SymbolLibrary.h"
-#include "runtime/TextField.h"
+#include "runtime/display/Clip.h"
+#include "runtime/display/Shape.h"
+#include "runtime/symbols/SymbolLibrary.h"
+#include "runtime/text/TextField.h"
 
 using namespace runtime;
 

@@ -1,9 +1,9 @@
 #include <benchmark/benchmark.h>
 
-#include "core/EnterFrameMgr.h"
-#include "core/SimpleTimer.h"
-#include "runtime/Device.h"
-#include "runtime/Frames.h"
+#include "core/time/EnterFrameMgr.h"
+#include "core/time/SimpleTimer.h"
+#include "runtime/devices/Device.h"
+#include "runtime/display/Frames.h"
 
 namespace core {
 namespace {

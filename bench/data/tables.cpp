@@ -4,10 +4,10 @@
 #include "core/Managers.h"
 #include "data/ResourceMgr.h"
 #include "data/tables/LocalDataMgr.h"
-#include "runtime/Amf3.h"
-#include "runtime/Compress.h"
-#include "runtime/Device.h"
-#include "runtime/Files.h"
+#include "runtime/devices/Device.h"
+#include "runtime/devices/Files.h"
+#include "runtime/formats/Amf3.h"
+#include "runtime/formats/Compress.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 #include <benchmark/benchmark.h>
 #include <cmath>
 
-#include "runtime/BitmapData.h"
-#include "runtime/Picture.h"
-#include "runtime/Stage.h"
+#include "runtime/display/BitmapData.h"
+#include "runtime/display/Picture.h"
+#include "runtime/display/Stage.h"
 
 namespace runtime {
 namespace {

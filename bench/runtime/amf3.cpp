@@ -1,9 +1,9 @@
-#include "runtime/Amf3.h"
+#include "runtime/formats/Amf3.h"
 
 #include <benchmark/benchmark.h>
 
-#include "runtime/Classes.h"
-#include "runtime/Compress.h"
+#include "runtime/formats/Compress.h"
+#include "runtime/objects/Classes.h"
 
 namespace runtime {
 namespace {

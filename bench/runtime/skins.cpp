@@ -1,6 +1,6 @@
 #include <benchmark/benchmark.h>
 
-#include "runtime/SymbolLibrary.h"
+#include "runtime/symbols/SymbolLibrary.h"
 
 namespace runtime {
 namespace {

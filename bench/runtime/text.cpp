@@ -1,8 +1,8 @@
 #include <benchmark/benchmark.h>
 
-#include "runtime/BitmapData.h"
-#include "runtime/Html.h"
-#include "runtime/TextField.h"
+#include "runtime/display/BitmapData.h"
+#include "runtime/text/Html.h"
+#include "runtime/text/TextField.h"
 
 namespace runtime {
 namespace {

@@ -2,9 +2,9 @@
 #include <chrono>
 
 #include "core/Mobile.h"
-#include "runtime/Frames.h"
-#include "runtime/Shape.h"
-#include "runtime/TextField.h"
+#include "runtime/display/Frames.h"
+#include "runtime/display/Shape.h"
+#include "runtime/text/TextField.h"
 #include "ui/scroll/VList.h"
 
 namespace {

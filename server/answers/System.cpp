@@ -1,6 +1,6 @@
 #include "net/commands/RechargeCmd.h"
 #include "net/commands/SystemCmd.h"
-#include "runtime/Device.h"
+#include "runtime/devices/Device.h"
 #include "server/answers/Answers.h"
 
 namespace server {

@@ -2,17 +2,17 @@
 
 #include "app/Json.h"
 #include "app/Settings.h"
-#include "core/Align.h"
 #include "core/Console.h"
-#include "core/DisplayRemover.h"
-#include "core/LayerMgr.h"
 #include "core/Mobile.h"
+#include "core/views/Align.h"
+#include "core/views/DisplayRemover.h"
+#include "core/views/LayerMgr.h"
 #include "data/LoadingMgr.h"
 #include "game/widgets/LoadingStyles.h"
 #include "net/HttpMgr.h"
-#include "runtime/Application.h"
-#include "runtime/Device.h"
-#include "runtime/SymbolLibrary.h"
+#include "runtime/devices/Application.h"
+#include "runtime/devices/Device.h"
+#include "runtime/symbols/SymbolLibrary.h"
 
 namespace app {
 

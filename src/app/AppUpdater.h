@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/Contracts.h"
-#include "runtime/Container.h"
-#include "ui/Button.h"
+#include "runtime/display/Container.h"
+#include "ui/buttons/Button.h"
 
 namespace app {
 

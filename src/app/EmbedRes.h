@@ -1,9 +1,9 @@
 #pragma once
 
-#include "runtime/Device.h"
-#include "runtime/Files.h"
-#include "runtime/Sound.h"
-#include "ui/FontEmbed.h"
+#include "runtime/devices/Device.h"
+#include "runtime/devices/Files.h"
+#include "runtime/devices/Sound.h"
+#include "ui/text/FontEmbed.h"
 
 namespace app {
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/Contracts.h"
-#include "runtime/Container.h"
-#include "runtime/Stage.h"
+#include "runtime/display/Container.h"
+#include "runtime/display/Stage.h"
 
 namespace app {
 

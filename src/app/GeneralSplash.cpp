@@ -1,7 +1,7 @@
 #include "app/GeneralSplash.h"
 
 #include "core/Mobile.h"
-#include "runtime/SymbolLibrary.h"
+#include "runtime/symbols/SymbolLibrary.h"
 
 namespace app {
 

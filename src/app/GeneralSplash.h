@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/Contracts.h"
-#include "runtime/Picture.h"
+#include "runtime/display/Picture.h"
 
 namespace app {
 

@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-#include "runtime/Value.h"
+#include "runtime/objects/Value.h"
 
 namespace app {
 

@@ -1,10 +1,10 @@
 #include "app/LoggedInScene.h"
 
-#include "core/DisplayRemover.h"
-#include "game/player/Links.h"
-#include "game/player/UserModel.h"
-#include "runtime/SymbolLibrary.h"
-#include "runtime/TextField.h"
+#include "core/views/DisplayRemover.h"
+#include "game/state/Links.h"
+#include "game/state/player/UserModel.h"
+#include "runtime/symbols/SymbolLibrary.h"
+#include "runtime/text/TextField.h"
 
 namespace app {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/Scene.h"
-#include "ui/Button.h"
+#include "core/views/Scene.h"
+#include "ui/buttons/Button.h"
 
 namespace app {
 

@@ -1,8 +1,8 @@
 #include "app/LoginScene.h"
 
-#include "core/DisplayRemover.h"
 #include "core/Mobile.h"
-#include "runtime/SymbolLibrary.h"
+#include "core/views/DisplayRemover.h"
+#include "runtime/symbols/SymbolLibrary.h"
 
 namespace app {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "core/Scene.h"
-#include "runtime/Clip.h"
-#include "ui/EmfontTF.h"
+#include "core/views/Scene.h"
+#include "runtime/display/Clip.h"
+#include "ui/text/EmfontTF.h"
 
 namespace app {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "core/Scene.h"
-#include "game/player/UserModel.h"
-#include "game/player/UserUtil.h"
+#include "core/views/Scene.h"
+#include "game/state/player/UserModel.h"
+#include "game/state/player/UserUtil.h"
 
 namespace app {
 

@@ -3,14 +3,14 @@
 #include <array>
 
 #include "app/Links.h"
-#include "core/SoundManager.h"
+#include "core/sound/SoundManager.h"
 #include "data/LoaderMgr.h"
 #include "data/ResourceMgr.h"
 #include "data/tables/ForbidWordMgr.h"
 #include "data/tables/LocalDataMgr.h"
 #include "data/types/ResPath.h"
 #include "data/types/SoundType.h"
-#include "game/player/Links.h"
+#include "game/state/Links.h"
 #include "ui/alert/AlertMgr.h"
 #include "ui/players/AntDataMgr.h"
 #include "ui/players/FADataMgr.h"

@@ -3,9 +3,9 @@
 #include "app/GameUtil.h"
 #include "app/channel/Busines.h"
 #include "app/channel/SDKUtil.h"
-#include "core/EnterFrameMgr.h"
-#include "game/player/UserModel.h"
-#include "game/player/device/AnalyticsMgr.h"
+#include "core/time/EnterFrameMgr.h"
+#include "game/state/device/AnalyticsMgr.h"
+#include "game/state/player/UserModel.h"
 #include "ui/alert/AlertMgr.h"
 
 namespace app {

@@ -2,7 +2,7 @@
 
 #include "app/Runner.h"
 #include "app/payment/Payment.h"
-#include "runtime/Device.h"
+#include "runtime/devices/Device.h"
 
 namespace app {
 

@@ -3,7 +3,7 @@
 #include "app/AppUpdater.h"
 #include "app/Preloader.h"
 #include "app/update/ResUpdater.h"
-#include "game/player/LoginVerifyData.h"
+#include "game/state/player/LoginVerifyData.h"
 
 namespace app {
 

@@ -8,10 +8,10 @@
 #include <thread>
 
 #include "core/Mobile.h"
-#include "runtime/Device.h"
-#include "runtime/Loop.h"
-#include "runtime/TextField.h"
-#include "ui/BitText.h"
+#include "runtime/devices/Device.h"
+#include "runtime/devices/Loop.h"
+#include "runtime/text/TextField.h"
+#include "ui/text/BitText.h"
 
 namespace app {
 

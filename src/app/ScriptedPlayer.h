@@ -3,8 +3,8 @@
 #include <deque>
 #include <istream>
 
-#include "runtime/Application.h"
-#include "runtime/Stage.h"
+#include "runtime/devices/Application.h"
+#include "runtime/display/Stage.h"
 
 namespace app {
 

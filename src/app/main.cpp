@@ -6,9 +6,9 @@
 #include "app/Register.h"
 #include "app/ScriptedPlayer.h"
 #include "app/Settings.h"
-#include "runtime/Device.h"
-#include "runtime/Files.h"
-#include "runtime/Sound.h"
+#include "runtime/devices/Device.h"
+#include "runtime/devices/Files.h"
+#include "runtime/devices/Sound.h"
 
 namespace {
 

@@ -1,11 +1,11 @@
 #include "core/ActiveStateMgr.h"
 
-#include "core/AntTimeline.h"
 #include "core/Links.h"
 #include "core/Mobile.h"
-#include "core/SoundManager.h"
-#include "runtime/Device.h"
-#include "runtime/Sound.h"
+#include "core/sound/SoundManager.h"
+#include "core/time/AntTimeline.h"
+#include "runtime/devices/Device.h"
+#include "runtime/devices/Sound.h"
 
 namespace core {
 

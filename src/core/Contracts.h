@@ -1,7 +1,7 @@
 #pragma once
 
-#include "runtime/Node.h"
-#include "runtime/Value.h"
+#include "runtime/display/Node.h"
+#include "runtime/objects/Value.h"
 
 namespace core {
 

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "runtime/Report.h"
+#include "runtime/objects/Report.h"
 
 namespace core {
 namespace {

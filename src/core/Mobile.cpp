@@ -3,10 +3,10 @@
 #include <chrono>
 #include <pugixml.hpp>
 
-#include "core/MaintimeMgr.h"
-#include "runtime/Device.h"
-#include "runtime/Files.h"
-#include "runtime/Numbers.h"
+#include "core/time/MaintimeMgr.h"
+#include "runtime/devices/Device.h"
+#include "runtime/devices/Files.h"
+#include "runtime/objects/Numbers.h"
 
 namespace core {
 namespace {

@@ -3,7 +3,7 @@
 #include <cmath>
 #include <string>
 
-#include "runtime/Stage.h"
+#include "runtime/display/Stage.h"
 
 namespace core {
 

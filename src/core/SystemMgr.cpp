@@ -2,7 +2,7 @@
 
 #include "core/Console.h"
 #include "core/Mobile.h"
-#include "core/SimpleTimer.h"
+#include "core/time/SimpleTimer.h"
 
 namespace core {
 

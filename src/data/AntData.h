@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "core/Contracts.h"
-#include "core/HashMap.h"
+#include "core/utilities/HashMap.h"
 
 namespace data {
 

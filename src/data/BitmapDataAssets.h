@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/Resource.h"
-#include "runtime/BitmapData.h"
+#include "runtime/display/BitmapData.h"
 
 namespace data {
 

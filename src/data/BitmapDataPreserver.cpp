@@ -1,7 +1,7 @@
 #include "data/BitmapDataPreserver.h"
 
 #include "core/Console.h"
-#include "core/SimpleTimer.h"
+#include "core/time/SimpleTimer.h"
 
 namespace core {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/Managers.h"
-#include "runtime/BitmapData.h"
+#include "runtime/display/BitmapData.h"
 
 namespace data {
 

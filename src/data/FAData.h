@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "core/Contracts.h"
-#include "core/HashMap.h"
+#include "core/utilities/HashMap.h"
 
 namespace data {
 

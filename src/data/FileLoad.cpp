@@ -1,8 +1,8 @@
 #include "data/FileLoad.h"
 
 #include "core/Console.h"
-#include "runtime/Device.h"
-#include "runtime/Report.h"
+#include "runtime/devices/Device.h"
+#include "runtime/objects/Report.h"
 
 namespace data {
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "data/ResourceMgr.h"
-#include "runtime/Report.h"
+#include "runtime/objects/Report.h"
 
 namespace core {
 

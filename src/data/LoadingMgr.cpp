@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "core/GuiMgr.h"
-#include "core/SimpleTimer.h"
 #include "core/SystemMgr.h"
+#include "core/time/SimpleTimer.h"
+#include "core/views/GuiMgr.h"
 
 namespace core {
 

@@ -2,9 +2,9 @@
 
 #include <vector>
 
-#include "core/GuiInfo.h"
-#include "core/LayerType.h"
 #include "core/Managers.h"
+#include "core/views/GuiInfo.h"
+#include "core/views/LayerType.h"
 
 namespace data {
 

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "core/ArrayUtil.h"
 #include "core/Console.h"
+#include "core/utilities/ArrayUtil.h"
 #include "data/LoadingMgr.h"
 #include "data/ResUtils.h"
-#include "runtime/Report.h"
+#include "runtime/objects/Report.h"
 
 namespace data {
 

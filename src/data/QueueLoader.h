@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "core/GuiInfo.h"
 #include "core/Managers.h"
+#include "core/views/GuiInfo.h"
 #include "data/FileLoad.h"
 
 namespace data {

@@ -6,7 +6,7 @@
 #include "core/Access.h"
 #include "core/Managers.h"
 #include "data/Resource.h"
-#include "runtime/SymbolLibrary.h"
+#include "runtime/symbols/SymbolLibrary.h"
 
 namespace data {
 

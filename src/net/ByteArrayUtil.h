@@ -2,7 +2,7 @@
 
 #include <limits>
 
-#include "runtime/Bytes.h"
+#include "runtime/formats/Bytes.h"
 
 namespace net {
 

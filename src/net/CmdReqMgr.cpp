@@ -1,7 +1,7 @@
 #include "net/CmdReqMgr.h"
 
-#include "core/MaintimeMgr.h"
 #include "core/Mobile.h"
+#include "core/time/MaintimeMgr.h"
 #include "net/SocketMgr.h"
 
 namespace net {

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "runtime/Classes.h"
+#include "runtime/objects/Classes.h"
 
 namespace net {
 

@@ -1,7 +1,7 @@
 #include "net/HttpMgr.h"
 
-#include "runtime/Device.h"
-#include "runtime/Report.h"
+#include "runtime/devices/Device.h"
+#include "runtime/objects/Report.h"
 
 namespace net {
 

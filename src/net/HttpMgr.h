@@ -3,7 +3,7 @@
 #include <deque>
 
 #include "core/Managers.h"
-#include "runtime/Http.h"
+#include "runtime/devices/Http.h"
 
 namespace net {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "net/Message.h"
-#include "runtime/Event.h"
+#include "runtime/objects/Event.h"
 
 namespace net {
 

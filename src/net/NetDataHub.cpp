@@ -4,7 +4,7 @@
 
 #include "core/Console.h"
 #include "net/Encrypt.h"
-#include "runtime/Compress.h"
+#include "runtime/formats/Compress.h"
 
 namespace net {
 

@@ -2,7 +2,7 @@
 
 #include "net/CmdProxy.h"
 #include "net/SendPacket.h"
-#include "runtime/Socket.h"
+#include "runtime/devices/Socket.h"
 
 namespace net {
 

@@ -1,7 +1,7 @@
 #include "net/NetResponder.h"
 
 #include "core/Console.h"
-#include "core/SimpleTimer.h"
+#include "core/time/SimpleTimer.h"
 #include "net/Links.h"
 #include "net/NetworkMgr.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/HashMap.h"
+#include "core/utilities/HashMap.h"
 #include "net/IConnector.h"
 #include "net/SendPacket.h"
 

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "runtime/Device.h"
-#include "runtime/Socket.h"
+#include "runtime/devices/Device.h"
+#include "runtime/devices/Socket.h"
 
 namespace net {
 

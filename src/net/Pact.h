@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "net/RecordCoder.h"
-#include "runtime/Value.h"
+#include "runtime/objects/Value.h"
 
 namespace net {
 

@@ -1,7 +1,7 @@
 #include "net/PollMgr.h"
 
 #include "core/ActiveStateMgr.h"
-#include "core/SimpleTimer.h"
+#include "core/time/SimpleTimer.h"
 #include "net/SocketMgr.h"
 
 namespace net {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/HashMap.h"
 #include "core/Managers.h"
+#include "core/utilities/HashMap.h"
 #include "net/Message.h"
 
 namespace net {

@@ -2,8 +2,8 @@
 
 #include <string_view>
 
-#include "runtime/Bytes.h"
-#include "runtime/Classes.h"
+#include "runtime/formats/Bytes.h"
+#include "runtime/objects/Classes.h"
 
 namespace net {
 

@@ -1,6 +1,6 @@
 #include "net/SendPacket.h"
 
-#include "core/SimpleTimer.h"
+#include "core/time/SimpleTimer.h"
 
 namespace net {
 

@@ -4,7 +4,7 @@
 
 #include "core/Console.h"
 #include "net/NetworkMgr.h"
-#include "runtime/Device.h"
+#include "runtime/devices/Device.h"
 
 namespace net {
 

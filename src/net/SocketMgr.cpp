@@ -1,8 +1,8 @@
 #include "net/SocketMgr.h"
 
 #include "core/Console.h"
-#include "runtime/Numbers.h"
-#include "runtime/Report.h"
+#include "runtime/objects/Numbers.h"
+#include "runtime/objects/Report.h"
 
 namespace net {
 

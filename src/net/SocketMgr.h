@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/Access.h"
-#include "core/HashMap.h"
 #include "core/Managers.h"
+#include "core/utilities/HashMap.h"
 #include "net/IConnector.h"
 
 namespace net {

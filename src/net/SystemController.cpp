@@ -1,6 +1,6 @@
 #include "net/SystemController.h"
 
-#include "core/MaintimeMgr.h"
+#include "core/time/MaintimeMgr.h"
 #include "net/PollMgr.h"
 #include "net/commands/SystemCmd.h"
 

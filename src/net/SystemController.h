@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/Controller.h"
+#include "core/models/Controller.h"
 #include "net/Message.h"
 
 namespace net {

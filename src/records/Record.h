@@ -2,7 +2,7 @@
 
 #include <limits>
 
-#include "runtime/Classes.h"
+#include "runtime/objects/Classes.h"
 
 /// Plain records that the server speaks about. Ids and server times are 64-bit and held as reals.
 namespace records {

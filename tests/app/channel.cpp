@@ -3,7 +3,7 @@
 #include "AppTest.h"
 #include "app/channel/AndroidZKBusiness.h"
 #include "core/ActiveStateMgr.h"
-#include "core/LayerMgr.h"
+#include "core/views/LayerMgr.h"
 
 namespace app {
 namespace {

@@ -2,9 +2,9 @@
 
 #include <gmock/gmock.h>
 
-#include "core/MaintimeMgr.h"
-#include "game/player/GoodsInfo.h"
-#include "game/player/UserModel.h"
+#include "core/time/MaintimeMgr.h"
+#include "game/state/player/GoodsInfo.h"
+#include "game/state/player/UserModel.h"
 #include "net/SocketMgr.h"
 #include "support/Alert.h"
 #include "support/NotingConnector.h"

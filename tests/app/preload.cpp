@@ -9,7 +9,7 @@
 #include "data/decoders/GroupDecoder.h"
 #include "data/tables/ForbidWordMgr.h"
 #include "data/types/ResPath.h"
-#include "game/player/Links.h"
+#include "game/state/Links.h"
 #include "support/Alert.h"
 #include "support/Folders.h"
 #include "support/ScreenTest.h"

@@ -3,7 +3,7 @@
 #include "AppTest.h"
 #include "app/AppUpdater.h"
 #include "features/login/UserEnterWin.h"
-#include "game/player/GoodsInfo.h"
+#include "game/state/player/GoodsInfo.h"
 #include "net/SocketMgr.h"
 #include "net/commands/SystemCmd.h"
 #include "net/commands/UserCmd.h"

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "core/ActiveStateMgr.h"
-#include "core/AntTimeline.h"
 #include "core/Mobile.h"
+#include "core/time/AntTimeline.h"
 #include "support/ManagedTest.h"
 
 namespace {

@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 
-#include "core/ArrayUtil.h"
-#include "core/BitUtil.h"
-#include "core/DictionaryUtil.h"
-#include "core/HashMapUtil.h"
-#include "core/SerialNumber.h"
+#include "core/utilities/ArrayUtil.h"
+#include "core/utilities/BitUtil.h"
+#include "core/utilities/DictionaryUtil.h"
+#include "core/utilities/HashMapUtil.h"
+#include "core/utilities/SerialNumber.h"
 
 namespace {
 

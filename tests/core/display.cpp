@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
-#include "core/Align.h"
-#include "core/DisplayObjectUtil.h"
-#include "core/DisplayRemover.h"
-#include "runtime/Picture.h"
+#include "core/views/Align.h"
+#include "core/views/DisplayObjectUtil.h"
+#include "core/views/DisplayRemover.h"
+#include "runtime/display/Picture.h"
 #include "support/Box.h"
 
 namespace {

@@ -1,12 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "core/ActiveStateMgr.h"
-#include "core/FadeinOutMgr.h"
 #include "core/Mobile.h"
-#include "core/SoundManager.h"
-#include "runtime/Device.h"
-#include "runtime/Shape.h"
-#include "runtime/Sound.h"
+#include "core/sound/SoundManager.h"
+#include "core/views/FadeinOutMgr.h"
+#include "runtime/devices/Device.h"
+#include "runtime/devices/Sound.h"
+#include "runtime/display/Shape.h"
 #include "support/ManagedTest.h"
 
 namespace {

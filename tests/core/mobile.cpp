@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "core/MaintimeMgr.h"
+#include "core/time/MaintimeMgr.h"
 #include "support/Folders.h"
 #include "support/ScreenTest.h"
 

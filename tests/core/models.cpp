@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "core/ControllerMgr.h"
-#include "core/ModelMgr.h"
+#include "core/models/ControllerMgr.h"
+#include "core/models/ModelMgr.h"
 #include "support/Errors.h"
 #include "support/ScreenTest.h"
 

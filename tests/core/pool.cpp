@@ -1,4 +1,4 @@
-#include "core/Pool.h"
+#include "core/utilities/Pool.h"
 
 #include <gmock/gmock.h>
 

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "core/ObjectProxy.h"
+#include "core/utilities/ObjectProxy.h"
 
 namespace {
 

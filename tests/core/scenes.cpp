@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "core/SceneMgr.h"
+#include "core/views/SceneMgr.h"
 #include "support/ScreenTest.h"
 
 namespace {

@@ -1,11 +1,11 @@
-#include "core/Sort.h"
+#include "core/utilities/Sort.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 #include <random>
 #include <stdexcept>
 
-#include "runtime/Ref.h"
+#include "runtime/objects/Ref.h"
 
 namespace core {
 namespace {

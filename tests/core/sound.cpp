@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "core/SoundManager.h"
-#include "runtime/Device.h"
+#include "core/sound/SoundManager.h"
+#include "runtime/devices/Device.h"
 #include "support/ManagedTest.h"
 
 namespace {

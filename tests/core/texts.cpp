@@ -2,8 +2,8 @@
 #include <gtest/gtest.h>
 
 #include "core/Mobile.h"
-#include "core/StringUtil.h"
-#include "core/TimeFormater.h"
+#include "core/time/TimeFormater.h"
+#include "core/utilities/StringUtil.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "core/CallFunctionMgr.h"
-#include "core/SimpleTimer.h"
+#include "core/time/CallFunctionMgr.h"
+#include "core/time/SimpleTimer.h"
 #include "support/Errors.h"
 #include "support/ManagedTest.h"
 

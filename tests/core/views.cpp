@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "runtime/Shape.h"
+#include "runtime/display/Shape.h"
 #include "support/Errors.h"
 #include "support/Pointer.h"
 #include "support/ScreenTest.h"

@@ -3,8 +3,8 @@
 #include "data/BitmapDataAssets.h"
 #include "data/BitmapDataPreserver.h"
 #include "data/ResUtils.h"
-#include "runtime/Clip.h"
-#include "runtime/Picture.h"
+#include "runtime/display/Clip.h"
+#include "runtime/display/Picture.h"
 #include "support/ManagedTest.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "data/files/AsynLocalWriter.h"
 #include "data/files/GroupLocalLoader.h"
 #include "data/files/GroupRemoteLoader.h"
-#include "runtime/Device.h"
+#include "runtime/devices/Device.h"
 #include "support/Folders.h"
 #include "support/ManagedTest.h"
 #include "support/ScriptedHttp.h"

@@ -6,7 +6,7 @@
 #include "data/LoadTest.h"
 #include "data/LoadingMgr.h"
 #include "data/Register.h"
-#include "runtime/Device.h"
+#include "runtime/devices/Device.h"
 #include "support/Errors.h"
 #include "support/ScriptedHttp.h"
 

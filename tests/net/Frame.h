@@ -1,6 +1,6 @@
 #pragma once
 
-#include "runtime/Bytes.h"
+#include "runtime/formats/Bytes.h"
 
 namespace net {
 

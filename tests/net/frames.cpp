@@ -6,7 +6,7 @@
 #include "net/commands/DungeonCmd.h"
 #include "net/commands/SystemCmd.h"
 #include "records/Register.h"
-#include "runtime/Compress.h"
+#include "runtime/formats/Compress.h"
 #include "support/Hex.h"
 #include "support/ManagedTest.h"
 

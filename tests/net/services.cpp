@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "core/ActiveStateMgr.h"
-#include "core/ControllerMgr.h"
-#include "core/MaintimeMgr.h"
+#include "core/models/ControllerMgr.h"
+#include "core/time/MaintimeMgr.h"
 #include "net/CmdReqMgr.h"
 #include "net/HttpMgr.h"
 #include "net/NetworkMgr.h"
@@ -11,7 +11,7 @@
 #include "net/SocketMgr.h"
 #include "net/SystemController.h"
 #include "net/commands/SystemCmd.h"
-#include "runtime/Device.h"
+#include "runtime/devices/Device.h"
 #include "support/MemoryNetwork.h"
 #include "support/NotingConnector.h"
 #include "support/ScreenTest.h"

@@ -1,10 +1,10 @@
-#include "runtime/Amf3.h"
+#include "runtime/formats/Amf3.h"
 
 #include <gtest/gtest.h>
 #include <random>
 #include <sstream>
 
-#include "runtime/Classes.h"
+#include "runtime/objects/Classes.h"
 #include "support/Hex.h"
 
 namespace runtime {

@@ -1,9 +1,9 @@
-#include "runtime/Application.h"
+#include "runtime/devices/Application.h"
 
 #include <SDL.h>
 #include <gtest/gtest.h>
 
-#include "runtime/Stage.h"
+#include "runtime/display/Stage.h"
 #include "support/ScriptedApplication.h"
 
 using namespace runtime;

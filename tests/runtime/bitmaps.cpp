@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "runtime/BitmapData.h"
+#include "runtime/display/BitmapData.h"
 
 namespace {
 

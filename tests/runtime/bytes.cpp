@@ -1,9 +1,9 @@
-#include "runtime/Bytes.h"
+#include "runtime/formats/Bytes.h"
 
 #include <gtest/gtest.h>
 
-#include "runtime/Compress.h"
-#include "runtime/Md5.h"
+#include "runtime/formats/Compress.h"
+#include "runtime/formats/Md5.h"
 
 namespace runtime {
 namespace {

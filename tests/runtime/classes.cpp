@@ -1,4 +1,4 @@
-#include "runtime/Classes.h"
+#include "runtime/objects/Classes.h"
 
 #include <gtest/gtest.h>
 

@@ -1,12 +1,12 @@
-#include "runtime/Clip.h"
+#include "runtime/display/Clip.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "runtime/Frames.h"
-#include "runtime/Stage.h"
-#include "runtime/SymbolLibrary.h"
-#include "runtime/TextField.h"
+#include "runtime/display/Frames.h"
+#include "runtime/display/Stage.h"
+#include "runtime/symbols/SymbolLibrary.h"
+#include "runtime/text/TextField.h"
 
 namespace runtime {
 namespace {

@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 #include <random>
 
-#include "runtime/BitmapData.h"
-#include "runtime/Picture.h"
-#include "runtime/Shape.h"
-#include "runtime/Stage.h"
+#include "runtime/display/BitmapData.h"
+#include "runtime/display/Picture.h"
+#include "runtime/display/Shape.h"
+#include "runtime/display/Stage.h"
 
 namespace {
 

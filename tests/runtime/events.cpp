@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "runtime/Container.h"
-#include "runtime/Stage.h"
+#include "runtime/display/Container.h"
+#include "runtime/display/Stage.h"
 #include "support/Errors.h"
 #include "support/Steps.h"
 

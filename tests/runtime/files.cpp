@@ -1,4 +1,4 @@
-#include "runtime/Files.h"
+#include "runtime/devices/Files.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>

@@ -1,9 +1,9 @@
-#include "runtime/Html.h"
+#include "runtime/text/Html.h"
 
 #include <gtest/gtest.h>
 #include <random>
 
-#include "runtime/Numbers.h"
+#include "runtime/objects/Numbers.h"
 
 namespace runtime {
 namespace {

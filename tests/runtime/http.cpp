@@ -1,9 +1,9 @@
-#include "runtime/Http.h"
+#include "runtime/devices/Http.h"
 
 #include <gtest/gtest.h>
 
-#include "runtime/Device.h"
-#include "runtime/Socket.h"
+#include "runtime/devices/Device.h"
+#include "runtime/devices/Socket.h"
 #include "support/Steps.h"
 #include "support/Turns.h"
 

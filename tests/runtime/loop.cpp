@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "runtime/Container.h"
+#include "runtime/display/Container.h"
 #include "support/Steps.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "runtime/Container.h"
-#include "runtime/Shape.h"
+#include "runtime/display/Container.h"
+#include "runtime/display/Shape.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "runtime/Numbers.h"
+#include "runtime/objects/Numbers.h"
 
 #include <cmath>
 #include <gtest/gtest.h>

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "runtime/Pattern.h"
+#include "runtime/text/Pattern.h"
 
 namespace runtime {
 namespace {

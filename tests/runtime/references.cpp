@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "runtime/Callback.h"
+#include "runtime/objects/Callback.h"
 
 namespace {
 

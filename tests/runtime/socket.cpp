@@ -1,8 +1,8 @@
-#include "runtime/Socket.h"
+#include "runtime/devices/Socket.h"
 
 #include <gtest/gtest.h>
 
-#include "runtime/Device.h"
+#include "runtime/devices/Device.h"
 #include "support/MemoryNetwork.h"
 #include "support/Turns.h"
 

@@ -1,4 +1,4 @@
-#include "runtime/Sound.h"
+#include "runtime/devices/Sound.h"
 
 #include <SDL.h>
 #include <cstring>

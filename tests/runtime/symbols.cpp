@@ -1,14 +1,14 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "runtime/BitmapData.h"
-#include "runtime/Clip.h"
-#include "runtime/Device.h"
-#include "runtime/Files.h"
-#include "runtime/Picture.h"
-#include "runtime/SymbolLibrary.h"
-#include "runtime/TextField.h"
+#include "runtime/devices/Device.h"
+#include "runtime/devices/Files.h"
+#include "runtime/display/BitmapData.h"
+#include "runtime/display/Clip.h"
+#include "runtime/display/Picture.h"
 #include "runtime/symbols/Builtin.h"
+#include "runtime/symbols/SymbolLibrary.h"
+#include "runtime/text/TextField.h"
 #include "support/Errors.h"
 
 namespace runtime {

@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "runtime/BitmapData.h"
-#include "runtime/Fonts.h"
-#include "runtime/Stage.h"
-#include "runtime/TextField.h"
+#include "runtime/display/BitmapData.h"
+#include "runtime/display/Stage.h"
+#include "runtime/text/Fonts.h"
+#include "runtime/text/TextField.h"
 
 namespace runtime {
 namespace {

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "runtime/Stage.h"
-#include "runtime/TextField.h"
+#include "runtime/display/Stage.h"
+#include "runtime/text/TextField.h"
 #include "support/Steps.h"
 
 namespace runtime {

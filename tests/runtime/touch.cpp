@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "runtime/BitmapData.h"
-#include "runtime/Picture.h"
-#include "runtime/Shape.h"
+#include "runtime/display/BitmapData.h"
+#include "runtime/display/Picture.h"
+#include "runtime/display/Shape.h"
 #include "support/Pointer.h"
 
 namespace {

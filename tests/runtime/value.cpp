@@ -1,4 +1,4 @@
-#include "runtime/Value.h"
+#include "runtime/objects/Value.h"
 
 #include <cmath>
 #include <gmock/gmock.h>

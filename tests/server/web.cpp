@@ -2,7 +2,7 @@
 #include <nlohmann/json.hpp>
 
 #include "net/HttpMgr.h"
-#include "runtime/Md5.h"
+#include "runtime/formats/Md5.h"
 #include "server/HttpServer.h"
 #include "support/Folders.h"
 #include "support/ManagedTest.h"

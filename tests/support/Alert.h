@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/GuiMgr.h"
+#include "core/views/GuiMgr.h"
 #include "support/Pointer.h"
 #include "ui/alert/AlertMgr.h"
 #include "ui/alert/AlertParts.h"

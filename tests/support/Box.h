@@ -1,6 +1,6 @@
 #pragma once
 
-#include "runtime/Shape.h"
+#include "runtime/display/Shape.h"
 
 namespace support {
 

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "runtime/Report.h"
+#include "runtime/objects/Report.h"
 
 namespace support {
 

@@ -4,8 +4,8 @@
 #include <filesystem>
 #include <fstream>
 
-#include "runtime/Device.h"
-#include "runtime/Files.h"
+#include "runtime/devices/Device.h"
+#include "runtime/devices/Files.h"
 
 namespace support {
 

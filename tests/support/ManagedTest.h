@@ -5,8 +5,8 @@
 #include <vector>
 
 #include "core/Console.h"
-#include "core/EnterFrameMgr.h"
 #include "core/Links.h"
+#include "core/time/EnterFrameMgr.h"
 #include "support/Steps.h"
 #include "support/TestKeys.h"
 

@@ -2,8 +2,8 @@
 
 #include <map>
 
-#include "runtime/Loop.h"
-#include "runtime/Socket.h"
+#include "runtime/devices/Loop.h"
+#include "runtime/devices/Socket.h"
 
 namespace support {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "runtime/Stage.h"
+#include "runtime/display/Stage.h"
 #include "support/Steps.h"
 
 namespace support {

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "core/DisplayRemover.h"
-#include "core/GuiMgr.h"
-#include "core/LayerMgr.h"
 #include "core/Mobile.h"
 #include "core/SystemMgr.h"
-#include "core/WindowMgr.h"
-#include "runtime/Stage.h"
+#include "core/views/DisplayRemover.h"
+#include "core/views/GuiMgr.h"
+#include "core/views/LayerMgr.h"
+#include "core/views/WindowMgr.h"
+#include "runtime/display/Stage.h"
 
 namespace support {
 

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "runtime/Application.h"
+#include "runtime/devices/Application.h"
 
 namespace support {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "runtime/Http.h"
+#include "runtime/devices/Http.h"
 
 namespace support {
 

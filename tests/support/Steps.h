@@ -1,7 +1,7 @@
 #pragma once
 
-#include "runtime/Device.h"
-#include "runtime/Loop.h"
+#include "runtime/devices/Device.h"
+#include "runtime/devices/Loop.h"
 
 namespace support {
 

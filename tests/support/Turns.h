@@ -2,7 +2,7 @@
 
 #include <unistd.h>
 
-#include "runtime/Loop.h"
+#include "runtime/devices/Loop.h"
 
 namespace support {
 

@@ -1,5 +1,5 @@
-#include "runtime/Device.h"
-#include "runtime/Sound.h"
+#include "runtime/devices/Device.h"
+#include "runtime/devices/Sound.h"
 #include "support/Errors.h"
 
 int main(int argc, char** argv) {

@@ -9,8 +9,8 @@
 #include "data/decoders/AsynDecoders.h"
 #include "data/decoders/SynDecoders.h"
 #include "data/types/EffectType.h"
-#include "runtime/Compress.h"
-#include "runtime/Sound.h"
+#include "runtime/devices/Sound.h"
+#include "runtime/formats/Compress.h"
 #include "support/Folders.h"
 #include "support/Hex.h"
 

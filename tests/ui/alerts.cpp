@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "core/MaintimeMgr.h"
+#include "core/time/MaintimeMgr.h"
 #include "net/Links.h"
 #include "support/Alert.h"
 #include "support/ScreenTest.h"

@@ -1,12 +1,12 @@
 #include <gmock/gmock.h>
 
-#include "runtime/SymbolLibrary.h"
-#include "runtime/TextField.h"
+#include "runtime/symbols/SymbolLibrary.h"
+#include "runtime/text/TextField.h"
 #include "support/Pointer.h"
 #include "support/ScreenTest.h"
-#include "ui/Button.h"
-#include "ui/ButtonGroup.h"
-#include "ui/CheckBox.h"
+#include "ui/buttons/Button.h"
+#include "ui/buttons/ButtonGroup.h"
+#include "ui/buttons/CheckBox.h"
 
 namespace {
 

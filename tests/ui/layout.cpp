@@ -1,11 +1,11 @@
 #include <cmath>
 #include <gmock/gmock.h>
 
-#include "runtime/BitmapData.h"
+#include "runtime/display/BitmapData.h"
 #include "support/Box.h"
 #include "support/ScreenTest.h"
-#include "ui/LayoutUtil.h"
-#include "ui/NineGridUtil.h"
+#include "ui/pictures/NineGridUtil.h"
+#include "ui/utilities/LayoutUtil.h"
 
 namespace {
 

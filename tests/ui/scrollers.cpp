@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
-#include "runtime/SymbolLibrary.h"
+#include "runtime/symbols/SymbolLibrary.h"
 #include "support/Box.h"
 #include "support/Pointer.h"
 #include "support/ScreenTest.h"
-#include "ui/Button.h"
-#include "ui/ProgressBar.h"
+#include "ui/buttons/Button.h"
+#include "ui/pictures/ProgressBar.h"
 #include "ui/scroll/OptRoller.h"
 #include "ui/scroll/ScrollContainer.h"
 

@@ -1,16 +1,16 @@
 #include <gmock/gmock.h>
 
-#include "runtime/BitmapData.h"
+#include "runtime/display/BitmapData.h"
 #include "support/Folders.h"
 #include "support/ScreenTest.h"
 #include "support/Tables.h"
-#include "ui/BitmapTextUtil.h"
-#include "ui/ColorStringUtil.h"
-#include "ui/FontEmbed.h"
-#include "ui/InputEmfontTF.h"
-#include "ui/NumberUtil.h"
-#include "ui/SkillUtil.h"
-#include "ui/TextFieldUtil.h"
+#include "ui/text/BitmapTextUtil.h"
+#include "ui/text/ColorStringUtil.h"
+#include "ui/text/FontEmbed.h"
+#include "ui/text/InputEmfontTF.h"
+#include "ui/text/TextFieldUtil.h"
+#include "ui/utilities/NumberUtil.h"
+#include "ui/utilities/SkillUtil.h"
 
 namespace {
 

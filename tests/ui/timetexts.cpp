@@ -1,8 +1,8 @@
-#include "core/MaintimeMgr.h"
 #include "core/Mobile.h"
+#include "core/time/MaintimeMgr.h"
 #include "support/ManagedTest.h"
 #include "support/Tables.h"
-#include "ui/OverTimeUtil.h"
+#include "ui/utilities/OverTimeUtil.h"
 
 namespace {
 

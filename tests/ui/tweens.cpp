@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "core/FadeinOutMgr.h"
-#include "core/SimpleTimer.h"
+#include "core/time/SimpleTimer.h"
+#include "core/views/FadeinOutMgr.h"
 #include "support/Box.h"
 #include "support/ScreenTest.h"
 #include "ui/Register.h"

@@ -8,13 +8,13 @@
 
 #include "Files.h"
 #include "Skins.h"
-#include "core/EnterFrameMgr.h"
-#include "runtime/BitmapData.h"
-#include "runtime/Picture.h"
-#include "runtime/Sound.h"
-#include "runtime/SymbolLibrary.h"
-#include "ui/FontEmbed.h"
-#include "ui/TextFieldUtil.h"
+#include "core/time/EnterFrameMgr.h"
+#include "runtime/devices/Sound.h"
+#include "runtime/display/BitmapData.h"
+#include "runtime/display/Picture.h"
+#include "runtime/symbols/SymbolLibrary.h"
+#include "ui/text/FontEmbed.h"
+#include "ui/text/TextFieldUtil.h"
 
 using namespace runtime;
 

@@ -3,7 +3,7 @@
 #include <functional>
 #include <string>
 
-#include "runtime/Container.h"
+#include "runtime/display/Container.h"
 #include "support/Pointer.h"
 #include "support/Screen.h"
 

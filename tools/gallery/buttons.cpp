@@ -1,8 +1,8 @@
 #include "Gallery.h"
-#include "runtime/SymbolLibrary.h"
-#include "ui/Button.h"
-#include "ui/CheckBox.h"
-#include "ui/FontEmbed.h"
+#include "runtime/symbols/SymbolLibrary.h"
+#include "ui/buttons/Button.h"
+#include "ui/buttons/CheckBox.h"
+#include "ui/text/FontEmbed.h"
 
 using namespace runtime;
 using namespace ui;

@@ -1,5 +1,5 @@
 #include "Gallery.h"
-#include "ui/NineGridUtil.h"
+#include "ui/pictures/NineGridUtil.h"
 
 using namespace ui;
 

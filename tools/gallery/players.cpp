@@ -1,9 +1,9 @@
 #include "Gallery.h"
 #include "data/LoaderMgr.h"
 #include "data/ResourceMgr.h"
-#include "runtime/Shape.h"
-#include "runtime/SymbolLibrary.h"
-#include "ui/SimpleImg.h"
+#include "runtime/display/Shape.h"
+#include "runtime/symbols/SymbolLibrary.h"
+#include "ui/pictures/SimpleImg.h"
 #include "ui/players/FrameTween.h"
 #include "ui/players/SequenceAnt.h"
 

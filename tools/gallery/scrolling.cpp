@@ -1,13 +1,13 @@
 #include "Gallery.h"
-#include "runtime/SymbolLibrary.h"
-#include "ui/Button.h"
-#include "ui/NineGridUtil.h"
-#include "ui/ProgressBar.h"
-#include "ui/TextFieldUtil.h"
+#include "runtime/symbols/SymbolLibrary.h"
+#include "ui/buttons/Button.h"
+#include "ui/pictures/NineGridUtil.h"
+#include "ui/pictures/ProgressBar.h"
 #include "ui/richtext/RichText.h"
 #include "ui/scroll/HList.h"
 #include "ui/scroll/VList.h"
 #include "ui/scroll/VRollTile.h"
+#include "ui/text/TextFieldUtil.h"
 
 using namespace runtime;
 using namespace ui;

@@ -1,7 +1,7 @@
 #include "Gallery.h"
-#include "ui/ColorStringUtil.h"
-#include "ui/EmfontTF.h"
-#include "ui/TextFieldUtil.h"
+#include "ui/text/ColorStringUtil.h"
+#include "ui/text/EmfontTF.h"
+#include "ui/text/TextFieldUtil.h"
 
 using namespace runtime;
 using namespace ui;

@@ -1,8 +1,8 @@
 #include "Gallery.h"
-#include "runtime/Clip.h"
-#include "runtime/Shape.h"
-#include "runtime/SymbolLibrary.h"
-#include "ui/TextFieldUtil.h"
+#include "runtime/display/Clip.h"
+#include "runtime/display/Shape.h"
+#include "runtime/symbols/SymbolLibrary.h"
+#include "ui/text/TextFieldUtil.h"
 #include "ui/tween/AnimationMgr.h"
 
 using namespace runtime;

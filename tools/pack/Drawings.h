@@ -7,7 +7,7 @@
 
 #include "Formats.h"
 #include "Tree.h"
-#include "runtime/SymbolLibrary.h"
+#include "runtime/symbols/SymbolLibrary.h"
 
 /// Pictures that are written like skins, as assets/pictures/README.md tells.
 class Drawings {

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "data/decoders/McFrameType.h"
-#include "runtime/Bytes.h"
-#include "runtime/Compress.h"
+#include "runtime/formats/Bytes.h"
+#include "runtime/formats/Compress.h"
 
 using data::McFrameType;
 using runtime::BitmapData;

@@ -6,7 +6,7 @@
 
 #include "data/AntData.h"
 #include "data/FAData.h"
-#include "runtime/BitmapData.h"
+#include "runtime/display/BitmapData.h"
 
 /// Writes the files that the client's decoders (src/data/decoders) read.
 

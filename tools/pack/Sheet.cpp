@@ -6,7 +6,7 @@
 #include <stdexcept>
 
 #include "Files.h"
-#include "runtime/Numbers.h"
+#include "runtime/objects/Numbers.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "Pack.h"
 #include "Skins.h"
-#include "runtime/SymbolLibrary.h"
+#include "runtime/symbols/SymbolLibrary.h"
 
 void packSkins(const std::filesystem::path& assets, Tree& tree) {
   std::string skins =

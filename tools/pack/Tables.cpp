@@ -3,9 +3,9 @@
 
 #include "Pack.h"
 #include "Sheet.h"
-#include "runtime/Amf3.h"
-#include "runtime/Compress.h"
-#include "runtime/Numbers.h"
+#include "runtime/formats/Amf3.h"
+#include "runtime/formats/Compress.h"
+#include "runtime/objects/Numbers.h"
 
 using runtime::Dictionary;
 using runtime::make;

@@ -5,7 +5,7 @@
 #include <stdexcept>
 
 #include "Files.h"
-#include "runtime/Md5.h"
+#include "runtime/formats/Md5.h"
 
 namespace fs = std::filesystem;
 

@@ -3,8 +3,8 @@
 #include "app/GameUtil.h"
 #include "core/ActiveStateMgr.h"
 #include "core/Mobile.h"
-#include "runtime/Application.h"
-#include "runtime/Device.h"
+#include "runtime/devices/Application.h"
+#include "runtime/devices/Device.h"
 #include "ui/alert/AlertMgr.h"
 
 namespace app {

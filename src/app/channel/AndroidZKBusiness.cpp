@@ -8,8 +8,8 @@
 #include "app/channel/PlatformSDKUtil.h"
 #include "app/payment/BillInfo.h"
 #include "core/Mobile.h"
-#include "game/player/UserModel.h"
-#include "runtime/Application.h"
+#include "game/state/player/UserModel.h"
+#include "runtime/devices/Application.h"
 #include "ui/alert/AlertMgr.h"
 
 namespace app {

@@ -1,7 +1,7 @@
 #include "app/channel/Busines.h"
 
 #include "app/Json.h"
-#include "core/Sort.h"
+#include "core/utilities/Sort.h"
 #include "data/LoadingMgr.h"
 #include "game/widgets/LoadingStyles.h"
 #include "net/HttpMgr.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/channel/IBusines.h"
-#include "game/player/LoginVerifyData.h"
+#include "game/state/player/LoginVerifyData.h"
 
 namespace app {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "runtime/Event.h"
-#include "runtime/Value.h"
+#include "runtime/objects/Event.h"
+#include "runtime/objects/Value.h"
 
 namespace app {
 

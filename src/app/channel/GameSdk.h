@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/Contracts.h"
-#include "runtime/Device.h"
+#include "runtime/devices/Device.h"
 
 namespace app {
 

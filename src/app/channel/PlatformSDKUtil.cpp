@@ -1,9 +1,9 @@
 #include "app/channel/PlatformSDKUtil.h"
 
 #include "app/GameUtil.h"
-#include "core/GuiMgr.h"
+#include "core/views/GuiMgr.h"
 #include "features/login/UserEnterWin.h"
-#include "game/player/UserModel.h"
+#include "game/state/player/UserModel.h"
 
 namespace app {
 

@@ -1,10 +1,10 @@
 #include "app/channel/SDKUtil.h"
 
-#include "core/MaintimeMgr.h"
-#include "game/player/UserModel.h"
+#include "core/time/MaintimeMgr.h"
+#include "game/state/player/UserModel.h"
 #include "net/HttpMgr.h"
-#include "runtime/Md5.h"
-#include "runtime/Numbers.h"
+#include "runtime/formats/Md5.h"
+#include "runtime/objects/Numbers.h"
 
 namespace app {
 

@@ -2,11 +2,11 @@
 
 #include "app/Settings.h"
 #include "core/Mobile.h"
-#include "runtime/Http.h"
-#include "runtime/Loop.h"
-#include "runtime/SymbolLibrary.h"
-#include "runtime/TextField.h"
-#include "ui/Button.h"
+#include "runtime/devices/Http.h"
+#include "runtime/devices/Loop.h"
+#include "runtime/symbols/SymbolLibrary.h"
+#include "runtime/text/TextField.h"
+#include "ui/buttons/Button.h"
 
 namespace app {
 

@@ -3,7 +3,7 @@
 #include <map>
 
 #include "app/channel/GameSdk.h"
-#include "runtime/Container.h"
+#include "runtime/display/Container.h"
 
 namespace app {
 

@@ -1,6 +1,6 @@
 #include "app/payment/PayTask.h"
 
-#include "core/SimpleTimer.h"
+#include "core/time/SimpleTimer.h"
 #include "net/SocketMgr.h"
 #include "net/commands/RechargeCmd.h"
 

@@ -1,7 +1,7 @@
 #include "app/payment/Payment.h"
 
 #include "app/channel/SDKUtil.h"
-#include "game/player/GoodsInfo.h"
+#include "game/state/player/GoodsInfo.h"
 #include "net/SocketMgr.h"
 #include "net/commands/SystemCmd.h"
 #include "ui/alert/AlertMgr.h"

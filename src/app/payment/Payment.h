@@ -2,7 +2,7 @@
 
 #include "app/channel/IBusines.h"
 #include "app/payment/PayTask.h"
-#include "core/HashMap.h"
+#include "core/utilities/HashMap.h"
 
 namespace app {
 

@@ -2,7 +2,7 @@
 
 #include "app/update/ResConsts.h"
 #include "app/update/ResUpdater.h"
-#include "runtime/Amf3.h"
+#include "runtime/formats/Amf3.h"
 
 namespace app {
 

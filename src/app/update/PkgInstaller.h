@@ -2,7 +2,7 @@
 
 #include "app/update/PkgWriter.h"
 #include "data/files/RemoteLoader.h"
-#include "runtime/Value.h"
+#include "runtime/objects/Value.h"
 
 namespace app {
 

@@ -5,7 +5,7 @@
 
 #include "app/update/Stages.h"
 #include "data/files/AsynLocalWriter.h"
-#include "runtime/Bytes.h"
+#include "runtime/formats/Bytes.h"
 
 namespace app {
 

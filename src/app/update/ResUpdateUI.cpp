@@ -1,6 +1,6 @@
 #include "app/update/ResUpdateUI.h"
 
-#include "runtime/SymbolLibrary.h"
+#include "runtime/symbols/SymbolLibrary.h"
 
 namespace app {
 

@@ -2,8 +2,8 @@
 
 #include "app/update/Stages.h"
 #include "core/Contracts.h"
-#include "runtime/Container.h"
-#include "ui/EmfontTF.h"
+#include "runtime/display/Container.h"
+#include "ui/text/EmfontTF.h"
 
 namespace app {
 

@@ -2,11 +2,11 @@
 
 #include "app/update/ResConsts.h"
 #include "app/update/TacticsMaker.h"
-#include "core/DisplayRemover.h"
-#include "core/LayerMgr.h"
 #include "core/Mobile.h"
+#include "core/views/DisplayRemover.h"
+#include "core/views/LayerMgr.h"
 #include "data/LoaderMgr.h"
-#include "game/player/Links.h"
+#include "game/state/Links.h"
 #include "ui/alert/AlertMgr.h"
 
 namespace app {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/files/ITacticsMaker.h"
-#include "runtime/Value.h"
+#include "runtime/objects/Value.h"
 
 namespace app {
 

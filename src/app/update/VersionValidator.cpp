@@ -3,10 +3,10 @@
 #include "app/update/RemoteFormater.h"
 #include "app/update/ResConsts.h"
 #include "app/update/ResUpdater.h"
-#include "runtime/Amf3.h"
-#include "runtime/Device.h"
-#include "runtime/Numbers.h"
-#include "runtime/Pattern.h"
+#include "runtime/devices/Device.h"
+#include "runtime/formats/Amf3.h"
+#include "runtime/objects/Numbers.h"
+#include "runtime/text/Pattern.h"
 
 namespace app {
 

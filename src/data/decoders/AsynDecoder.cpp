@@ -1,6 +1,6 @@
 #include "data/decoders/AsynDecoder.h"
 
-#include "runtime/Report.h"
+#include "runtime/objects/Report.h"
 
 namespace data {
 

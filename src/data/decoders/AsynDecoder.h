@@ -4,7 +4,7 @@
 #include <list>
 
 #include "data/decoders/IGroupDecoder.h"
-#include "runtime/Worker.h"
+#include "runtime/devices/Worker.h"
 
 namespace data {
 

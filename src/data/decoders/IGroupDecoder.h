@@ -3,7 +3,7 @@
 #include <string>
 
 #include "data/Resource.h"
-#include "runtime/Bytes.h"
+#include "runtime/formats/Bytes.h"
 
 namespace data {
 

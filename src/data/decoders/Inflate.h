@@ -2,8 +2,8 @@
 
 #include <string>
 
-#include "runtime/Bytes.h"
-#include "runtime/Compress.h"
+#include "runtime/formats/Bytes.h"
+#include "runtime/formats/Compress.h"
 
 namespace data {
 

@@ -5,8 +5,8 @@
 #include "data/AntData.h"
 #include "data/FAData.h"
 #include "data/decoders/Inflate.h"
-#include "runtime/Amf3.h"
-#include "runtime/Sound.h"
+#include "runtime/devices/Sound.h"
+#include "runtime/formats/Amf3.h"
 
 namespace data {
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/Resource.h"
-#include "runtime/Bytes.h"
+#include "runtime/formats/Bytes.h"
 
 /// The decoders that are done at once. Damaged bytes give none. All but sounds are zlib streams,
 /// which are inflated in their own buffer.

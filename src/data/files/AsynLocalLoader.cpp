@@ -1,7 +1,7 @@
 #include "data/files/AsynLocalLoader.h"
 
 #include "core/Console.h"
-#include "runtime/Device.h"
+#include "runtime/devices/Device.h"
 
 namespace data {
 

@@ -4,7 +4,7 @@
 #include <string>
 
 #include "core/Contracts.h"
-#include "runtime/Files.h"
+#include "runtime/devices/Files.h"
 
 namespace data {
 

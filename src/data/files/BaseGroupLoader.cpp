@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "runtime/Report.h"
+#include "runtime/objects/Report.h"
 
 namespace data {
 

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "data/files/IAsynLoader.h"
-#include "runtime/OrderedMap.h"
+#include "runtime/objects/OrderedMap.h"
 
 namespace data {
 

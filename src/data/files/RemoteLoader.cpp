@@ -1,6 +1,6 @@
 #include "data/files/RemoteLoader.h"
 
-#include "runtime/Device.h"
+#include "runtime/devices/Device.h"
 
 namespace data {
 

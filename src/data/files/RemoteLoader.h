@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "data/files/IAsynLoader.h"
-#include "runtime/Http.h"
+#include "runtime/devices/Http.h"
 
 namespace data {
 

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "runtime/Classes.h"
+#include "runtime/objects/Classes.h"
 
 /// The rows of the configuration tables that many features read. Field names are the columns of
 /// assets/tables/<class>.csv. Several ids or values in one text are joined by "_", entries by "|";

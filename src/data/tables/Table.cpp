@@ -1,6 +1,6 @@
 #include "data/tables/Table.h"
 
-#include "core/ObjectUtil.h"
+#include "core/utilities/ObjectUtil.h"
 
 namespace data {
 

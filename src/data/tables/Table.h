@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "core/ClassUtil.h"
+#include "core/utilities/ClassUtil.h"
 
 namespace data {
 

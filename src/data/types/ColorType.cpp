@@ -1,6 +1,6 @@
 #include "data/types/ColorType.h"
 
-#include "runtime/Numbers.h"
+#include "runtime/objects/Numbers.h"
 
 namespace data {
 

@@ -1,10 +1,10 @@
 #include "features/login/SelectServerWin.h"
 
-#include "core/Align.h"
-#include "core/DisplayRemover.h"
-#include "core/WindowMgr.h"
-#include "game/player/UserModel.h"
-#include "runtime/SymbolLibrary.h"
+#include "core/views/Align.h"
+#include "core/views/DisplayRemover.h"
+#include "core/views/WindowMgr.h"
+#include "game/state/player/UserModel.h"
+#include "runtime/symbols/SymbolLibrary.h"
 
 namespace features::login {
 

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "core/Window.h"
+#include "core/views/Window.h"
 #include "features/login/ServerBtn.h"
-#include "ui/BitmapTextUtil.h"
 #include "ui/scroll/VRollTile.h"
+#include "ui/text/BitmapTextUtil.h"
 
 namespace features::login {
 

@@ -1,8 +1,8 @@
 #include "features/login/ServerBtn.h"
 
-#include "core/DisplayRemover.h"
-#include "runtime/SymbolLibrary.h"
-#include "ui/FontEmbed.h"
+#include "core/views/DisplayRemover.h"
+#include "runtime/symbols/SymbolLibrary.h"
+#include "ui/text/FontEmbed.h"
 
 namespace features::login {
 

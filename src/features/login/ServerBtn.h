@@ -1,8 +1,8 @@
 #pragma once
 
-#include "game/player/LoginVerifyData.h"
-#include "runtime/Picture.h"
-#include "ui/Button.h"
+#include "game/state/player/LoginVerifyData.h"
+#include "runtime/display/Picture.h"
+#include "ui/buttons/Button.h"
 #include "ui/scroll/IListRenderer.h"
 
 namespace features::login {

@@ -1,13 +1,13 @@
 #include "features/login/UserEnterWin.h"
 
-#include "core/Align.h"
-#include "core/DisplayRemover.h"
 #include "core/Mobile.h"
-#include "core/WindowMgr.h"
+#include "core/views/Align.h"
+#include "core/views/DisplayRemover.h"
+#include "core/views/WindowMgr.h"
 #include "features/login/SelectServerWin.h"
-#include "game/player/Links.h"
-#include "game/player/UserModel.h"
-#include "runtime/SymbolLibrary.h"
+#include "game/state/Links.h"
+#include "game/state/player/UserModel.h"
+#include "runtime/symbols/SymbolLibrary.h"
 
 namespace features::login {
 

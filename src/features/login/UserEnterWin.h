@@ -1,9 +1,9 @@
 #pragma once
 
-#include "core/ICareData.h"
-#include "core/Window.h"
-#include "ui/Button.h"
-#include "ui/EmfontTF.h"
+#include "core/models/ICareData.h"
+#include "core/views/Window.h"
+#include "ui/buttons/Button.h"
+#include "ui/text/EmfontTF.h"
 
 namespace features::login {
 

@@ -1,8 +1,8 @@
 #include <limits>
 
-#include "core/Sort.h"
+#include "core/utilities/Sort.h"
 #include "game/formula/SystemFunctions.h"
-#include "runtime/Numbers.h"
+#include "runtime/objects/Numbers.h"
 
 namespace game::formula {
 namespace {

@@ -1,6 +1,6 @@
 #include "game/formula/CheckWord.h"
 
-#include "runtime/Numbers.h"
+#include "runtime/objects/Numbers.h"
 
 namespace game::formula {
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/formula/Conversions.h"
-#include "runtime/Event.h"
+#include "runtime/objects/Event.h"
 
 namespace game::formula {
 

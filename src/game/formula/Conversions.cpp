@@ -3,7 +3,7 @@
 #include <limits>
 #include <stdexcept>
 
-#include "runtime/Numbers.h"
+#include "runtime/objects/Numbers.h"
 
 namespace game::formula {
 namespace {

@@ -3,7 +3,7 @@
 #include <compare>
 #include <string>
 
-#include "runtime/Value.h"
+#include "runtime/objects/Value.h"
 
 namespace game::formula {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/Contracts.h"
-#include "core/HashMap.h"
+#include "core/utilities/HashMap.h"
 #include "game/formula/CheckWord.h"
 #include "game/formula/Command.h"
 #include "game/formula/CompilerEvent.h"

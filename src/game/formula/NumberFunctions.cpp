@@ -1,8 +1,8 @@
 #include <limits>
 
 #include "game/formula/SystemFunctions.h"
-#include "runtime/Device.h"
-#include "runtime/Numbers.h"
+#include "runtime/devices/Device.h"
+#include "runtime/objects/Numbers.h"
 
 namespace game::formula {
 namespace {

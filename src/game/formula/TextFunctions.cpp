@@ -2,8 +2,8 @@
 #include <limits>
 
 #include "game/formula/SystemFunctions.h"
-#include "runtime/Numbers.h"
-#include "runtime/Pattern.h"
+#include "runtime/objects/Numbers.h"
+#include "runtime/text/Pattern.h"
 
 namespace game::formula {
 namespace {

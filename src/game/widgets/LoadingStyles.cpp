@@ -1,15 +1,15 @@
 #include "game/widgets/LoadingStyles.h"
 
-#include "core/Align.h"
-#include "core/DisplayRemover.h"
 #include "core/Mobile.h"
+#include "core/views/Align.h"
+#include "core/views/DisplayRemover.h"
 #include "data/LoadingMgr.h"
 #include "data/tables/Configs.h"
 #include "data/tables/LocalDataMgr.h"
-#include "game/player/UserModel.h"
+#include "game/state/player/UserModel.h"
 #include "net/Links.h"
-#include "runtime/Device.h"
-#include "runtime/SymbolLibrary.h"
+#include "runtime/devices/Device.h"
+#include "runtime/symbols/SymbolLibrary.h"
 
 namespace game {
 

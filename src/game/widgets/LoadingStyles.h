@@ -1,8 +1,8 @@
 #pragma once
 
-#include "core/Gui.h"
+#include "core/views/Gui.h"
 #include "data/ILoadingStyle.h"
-#include "ui/EmfontTF.h"
+#include "ui/text/EmfontTF.h"
 
 namespace game {
 

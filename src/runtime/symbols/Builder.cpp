@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <numbers>
 
-#include "runtime/Fonts.h"
 #include "runtime/symbols/Drawing.h"
+#include "runtime/text/Fonts.h"
 
 namespace runtime::symbols {
 namespace {

@@ -6,9 +6,9 @@
 #include <pango/pangocairo.h>
 #include <random>
 
-#include "runtime/Filter.h"
-#include "runtime/Fonts.h"
+#include "runtime/display/Filter.h"
 #include "runtime/symbols/PathData.h"
+#include "runtime/text/Fonts.h"
 
 namespace runtime::symbols {
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "runtime/BitmapData.h"
+#include "runtime/display/BitmapData.h"
 #include "runtime/symbols/Element.h"
 
 namespace runtime::symbols {

@@ -4,7 +4,7 @@
 #include <charconv>
 #include <cmath>
 
-#include "runtime/Numbers.h"
+#include "runtime/objects/Numbers.h"
 
 namespace runtime::symbols {
 namespace {

@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-#include "runtime/Geometry.h"
+#include "runtime/display/Geometry.h"
 #include "runtime/symbols/Problems.h"
 
 namespace runtime::symbols {

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "runtime/Numbers.h"
+#include "runtime/objects/Numbers.h"
 #include "runtime/symbols/Element.h"
 
 namespace runtime::symbols {

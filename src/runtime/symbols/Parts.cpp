@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "runtime/Picture.h"
-#include "runtime/Shape.h"
+#include "runtime/display/Picture.h"
+#include "runtime/display/Shape.h"
 #include "runtime/symbols/Drawing.h"
 
 namespace runtime::symbols {

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "runtime/BitmapData.h"
-#include "runtime/Clip.h"
-#include "runtime/TextField.h"
+#include "runtime/display/BitmapData.h"
+#include "runtime/display/Clip.h"
 #include "runtime/symbols/Element.h"
+#include "runtime/text/TextField.h"
 
 namespace runtime::symbols {
 

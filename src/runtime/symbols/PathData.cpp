@@ -4,7 +4,7 @@
 #include <charconv>
 #include <cmath>
 
-#include "runtime/Geometry.h"
+#include "runtime/display/Geometry.h"
 
 namespace runtime::symbols {
 namespace {

@@ -4,7 +4,7 @@
 #include <cctype>
 #include <cmath>
 
-#include "runtime/Numbers.h"
+#include "runtime/objects/Numbers.h"
 
 namespace runtime::symbols {
 namespace {

@@ -1,10 +1,10 @@
 #include "ui/alert/AlertMgr.h"
 
 #include "core/Console.h"
-#include "core/LayerMgr.h"
-#include "core/MaintimeMgr.h"
 #include "core/Mobile.h"
-#include "runtime/SymbolLibrary.h"
+#include "core/time/MaintimeMgr.h"
+#include "core/views/LayerMgr.h"
+#include "runtime/symbols/SymbolLibrary.h"
 
 namespace ui {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/GuiMgr.h"
+#include "core/views/GuiMgr.h"
 #include "ui/alert/AlertView.h"
 
 namespace ui {

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "core/DisplayRemover.h"
-#include "core/StringUtil.h"
-#include "core/TimeFormater.h"
-#include "runtime/SymbolLibrary.h"
-#include "ui/FontEmbed.h"
+#include "core/time/TimeFormater.h"
+#include "core/utilities/StringUtil.h"
+#include "core/views/DisplayRemover.h"
+#include "runtime/symbols/SymbolLibrary.h"
+#include "ui/text/FontEmbed.h"
 
 namespace ui {
 

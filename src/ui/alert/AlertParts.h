@@ -1,10 +1,10 @@
 #pragma once
 
-#include "runtime/TextField.h"
-#include "ui/BitmapScale9Grid.h"
-#include "ui/Button.h"
-#include "ui/CheckBox.h"
+#include "runtime/text/TextField.h"
 #include "ui/alert/IAlertView.h"
+#include "ui/buttons/Button.h"
+#include "ui/buttons/CheckBox.h"
+#include "ui/pictures/BitmapScale9Grid.h"
 
 namespace ui {
 

@@ -1,6 +1,6 @@
 #include "ui/alert/AlertUI.h"
 
-#include "core/Align.h"
+#include "core/views/Align.h"
 #include "ui/alert/AlertParts.h"
 
 namespace ui {

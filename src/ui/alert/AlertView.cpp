@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/Align.h"
+#include "core/views/Align.h"
 #include "ui/alert/AlertMgr.h"
 
 namespace ui {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/DisplayRemover.h"
-#include "core/Window.h"
+#include "core/views/DisplayRemover.h"
+#include "core/views/Window.h"
 #include "ui/alert/IAlertView.h"
 
 namespace ui {

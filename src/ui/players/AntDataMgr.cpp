@@ -1,6 +1,6 @@
 #include "ui/players/AntDataMgr.h"
 
-#include "core/ArrayUtil.h"
+#include "core/utilities/ArrayUtil.h"
 
 namespace ui {
 

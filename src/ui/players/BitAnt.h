@@ -2,8 +2,8 @@
 
 #include "data/AntData.h"
 #include "data/ImgData.h"
-#include "runtime/Container.h"
-#include "ui/SmoothBitmap.h"
+#include "runtime/display/Container.h"
+#include "ui/pictures/SmoothBitmap.h"
 
 namespace ui {
 

@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "core/Timeline.h"
-#include "runtime/OrderedMap.h"
+#include "core/time/Timeline.h"
+#include "runtime/objects/OrderedMap.h"
 
 namespace ui {
 

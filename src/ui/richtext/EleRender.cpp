@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "core/EnterFrameMgr.h"
+#include "core/time/EnterFrameMgr.h"
 
 namespace ui {
 

@@ -2,7 +2,7 @@
 
 #include <map>
 
-#include "runtime/Container.h"
+#include "runtime/display/Container.h"
 #include "ui/richtext/IRichTextRender.h"
 
 namespace ui {

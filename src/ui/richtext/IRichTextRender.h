@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/Contracts.h"
-#include "runtime/TextField.h"
+#include "runtime/text/TextField.h"
 
 namespace ui {
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
-#include "runtime/SymbolLibrary.h"
+#include "runtime/symbols/SymbolLibrary.h"
 
 namespace ui {
 namespace {

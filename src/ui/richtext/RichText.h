@@ -2,8 +2,8 @@
 
 #include <variant>
 
-#include "runtime/Classes.h"
-#include "runtime/Container.h"
+#include "runtime/display/Container.h"
+#include "runtime/objects/Classes.h"
 #include "ui/richtext/EleRender.h"
 #include "ui/richtext/TxtRender.h"
 

@@ -1,7 +1,7 @@
 #include "ui/richtext/TxtRender.h"
 
-#include "runtime/Numbers.h"
-#include "runtime/Stage.h"
+#include "runtime/display/Stage.h"
+#include "runtime/objects/Numbers.h"
 
 namespace ui {
 

@@ -1,8 +1,8 @@
 #include "ui/scroll/AbsRoll.h"
 
-#include "core/DisplayObjectUtil.h"
 #include "core/Mobile.h"
-#include "runtime/SymbolLibrary.h"
+#include "core/views/DisplayObjectUtil.h"
+#include "runtime/symbols/SymbolLibrary.h"
 
 namespace ui {
 

@@ -3,8 +3,8 @@
 #include <string>
 
 #include "core/Contracts.h"
-#include "runtime/Picture.h"
-#include "runtime/Stage.h"
+#include "runtime/display/Picture.h"
+#include "runtime/display/Stage.h"
 
 namespace ui {
 

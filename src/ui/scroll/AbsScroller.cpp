@@ -1,7 +1,7 @@
 #include "ui/scroll/AbsScroller.h"
 
-#include "core/DisplayObjectUtil.h"
 #include "core/Mobile.h"
+#include "core/views/DisplayObjectUtil.h"
 
 namespace ui {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "runtime/Node.h"
+#include "runtime/display/Node.h"
 
 namespace ui {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "runtime/Classes.h"
-#include "runtime/Container.h"
+#include "runtime/display/Container.h"
+#include "runtime/objects/Classes.h"
 #include "ui/scroll/Axis.h"
 #include "ui/scroll/IListRenderer.h"
 

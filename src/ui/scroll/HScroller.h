@@ -1,7 +1,7 @@
 #pragma once
 
-#include "ui/Direction.h"
 #include "ui/scroll/AbsScroller.h"
+#include "ui/utilities/Direction.h"
 
 namespace ui {
 

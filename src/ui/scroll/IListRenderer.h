@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/Contracts.h"
-#include "runtime/Value.h"
+#include "runtime/objects/Value.h"
 
 namespace ui {
 

@@ -1,6 +1,6 @@
 #include "ui/scroll/ItemScroller.h"
 
-#include "core/DisplayObjectUtil.h"
+#include "core/views/DisplayObjectUtil.h"
 
 namespace ui {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "runtime/Container.h"
+#include "runtime/display/Container.h"
 #include "ui/scroll/Axis.h"
 
 namespace ui {

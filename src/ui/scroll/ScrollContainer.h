@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/Contracts.h"
-#include "runtime/Container.h"
+#include "runtime/display/Container.h"
 
 namespace ui {
 

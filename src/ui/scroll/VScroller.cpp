@@ -1,7 +1,7 @@
 #include "ui/scroll/VScroller.h"
 
 #include "core/Console.h"
-#include "ui/Direction.h"
+#include "ui/utilities/Direction.h"
 
 namespace ui {
 

@@ -1,6 +1,6 @@
 #include "ui/tween/AnimationBase.h"
 
-#include "core/SimpleTimer.h"
+#include "core/time/SimpleTimer.h"
 
 namespace ui {
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/Managers.h"
-#include "runtime/Report.h"
+#include "runtime/objects/Report.h"
 #include "ui/tween/BlurAnimation.h"
 #include "ui/tween/BrightenessAnimation.h"
 #include "ui/tween/FadeAnimation.h"

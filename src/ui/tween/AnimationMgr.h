@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "core/SerialNumber.h"
-#include "runtime/TextField.h"
+#include "core/utilities/SerialNumber.h"
+#include "runtime/text/TextField.h"
 #include "ui/tween/AnimationBase.h"
 
 namespace ui {

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "runtime/TextField.h"
+#include "runtime/text/TextField.h"
 #include "ui/tween/AnimationBase.h"
 
 namespace ui {

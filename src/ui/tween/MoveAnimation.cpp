@@ -1,6 +1,6 @@
 #include "ui/tween/MoveAnimation.h"
 
-#include "runtime/Numbers.h"
+#include "runtime/objects/Numbers.h"
 #include "ui/tween/AnimationMgr.h"
 
 namespace ui {

@@ -1,6 +1,6 @@
 #include "ui/tween/ScaleAnimation.h"
 
-#include "runtime/Numbers.h"
+#include "runtime/objects/Numbers.h"
 
 namespace ui {
 

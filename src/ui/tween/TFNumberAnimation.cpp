@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "runtime/Numbers.h"
-#include "runtime/TextField.h"
+#include "runtime/objects/Numbers.h"
+#include "runtime/text/TextField.h"
 
 namespace ui {
 

@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
-#include "core/WindowMgr.h"
+#include "core/views/WindowMgr.h"
 #include "features/login/SelectServerWin.h"
 #include "features/login/UserEnterWin.h"
-#include "game/player/Links.h"
-#include "game/player/UserModel.h"
-#include "runtime/SymbolLibrary.h"
+#include "game/state/Links.h"
+#include "game/state/player/UserModel.h"
+#include "runtime/symbols/SymbolLibrary.h"
 #include "support/Pointer.h"
 #include "support/ScreenTest.h"
 

@@ -1,6 +1,6 @@
 #include "game/formula/Evaluated.h"
 #include "game/formula/FunctionBase.h"
-#include "runtime/Device.h"
+#include "runtime/devices/Device.h"
 #include "support/FixedRandom.h"
 
 namespace game::formula {

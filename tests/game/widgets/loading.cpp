@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 
 #include "data/LoadingMgr.h"
-#include "game/player/UserModel.h"
+#include "game/state/player/UserModel.h"
 #include "game/widgets/LoadingStyles.h"
 #include "net/Links.h"
-#include "runtime/Device.h"
+#include "runtime/devices/Device.h"
 #include "support/FixedRandom.h"
 #include "support/ScreenTest.h"
 #include "support/Tables.h"

@@ -1,9 +1,0 @@
-#include "core/ControllerMgr.h"
-
-namespace core {
-
-ControllerMgr& Managers::controllers() {
-  return getInstance<ControllerMgr>();
-}
-
-}  // namespace core

@@ -1,0 +1,9 @@
+#include "core/models/ControllerMgr.h"
+
+namespace core {
+
+ControllerMgr& Managers::controllers() {
+  return getInstance<ControllerMgr>();
+}
+
+}  // namespace core

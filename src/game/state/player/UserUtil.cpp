@@ -1,0 +1,101 @@
+#include "game/state/player/UserUtil.h"
+
+#include "core/Mobile.h"
+#include "data/tables/LanguageMgr.h"
+#include "data/types/ConstantType.h"
+#include "data/types/HabitType.h"
+#include "game/state/Links.h"
+#include "game/state/device/DeviceInformation.h"
+#include "game/state/player/UserModel.h"
+#include "net/SocketMgr.h"
+#include "net/commands/UserCmd.h"
+#include "ui/alert/AlertMgr.h"
+
+namespace game {
+
+using core::Managers;
+using data::ConstantType;
+
+namespace {
+
+/// The facts that both requests carry, in their order.
+std::vector<Value> deviceFacts(const IDeviceInformation& device) {
+  return {device.operatingSystem(), device.systemVersion(), device.deviceName(),
+          device.deviceType(),      device.resolution(),    device.mobileNetworkOperators(),
+          device.networkPattern()};
+}
+
+void alertAndRestart(int textId) {
+  std::string text = data::LanguageMgr::instance().getString(textId);
+  if (text.empty()) return;
+  Managers::alerts().show(text, {ui::AFlagType::SURE}, [] { links().restart(); },
+                          {.modalAble = true, .plural = true});
+}
+
+int textOf(int status) {
+  switch (status) {
+    case KickCode::LOGIN_DUPLICATE:
+      return 12502;
+    case KickCode::SERVER_CLOSEING:
+      return 12503;
+    case KickCode::BLOCK_LOGIN:
+      return 12504;
+    case KickCode::SERVER_MAINTENANCE:
+      return 12505;
+    default:
+      return 12507;
+  }
+}
+
+constexpr int LoginExpired = 12506;
+
+}  // namespace
+
+void UserUtil::createAcc(const std::string& nickname) {
+  const Ref<UserModel> user = UserModel::getIns();
+  const IDeviceInformation& device = *DeviceInformation::instance().deviceInfo();
+  Ref<List> data = runtime::list(user->account(), nickname, user->platformId(),
+                                 user->serverInfo() ? user->serverInfo()->serverId : "", user->sex,
+                                 device.deviceId());
+  for (Value& fact : deviceFacts(device)) data->push(std::move(fact));
+  Managers::sockets().send(net::UserCmd::CREATE_PLAYER, data);
+}
+
+void UserUtil::requestLogin(const Ref<records::LoginVO>& loginVo) {
+  const IDeviceInformation& device = *DeviceInformation::instance().deviceInfo();
+  Ref<List> data = runtime::list(loginVo->id);
+  for (Value& fact : deviceFacts(device)) data->push(std::move(fact));
+  data->push(core::Mobile::versionNumber());
+  data->push(device.deviceId());
+  Managers::sockets().send(net::UserCmd::ACCOUNT_LOGIN, data, loginVo);
+}
+
+void UserUtil::pushOffline(int status) {
+  if (status == KickCode::LOGIN_DUPLICATE) Managers::sockets().setCloseState(true);
+  alertAndRestart(textOf(status));
+}
+
+void UserUtil::recconnect() {
+  Managers::sockets().setCloseState(true);
+  alertAndRestart(LoginExpired);
+}
+
+void UserUtil::loginRefused() {
+  alertAndRestart(LoginExpired);
+}
+
+void UserUtil::levelUpPushQuick(int level) {
+  if (level == data::constant(ConstantType::QUICK_DOUBLE_LEVEL)) {
+    links().setHabitById(data::HabitType::FIGHT_SPEED, 2);
+  } else if (level == data::constant(ConstantType::QUICK_TRIPLE_LEVEL)) {
+    links().setHabitById(data::HabitType::FIGHT_SPEED, 3);
+  }
+}
+
+void UserUtil::vipUpPushQuick(int vipLevel) {
+  if (vipLevel == data::constant(ConstantType::QUICK_TRIPLE_VIP)) {
+    links().setHabitById(data::HabitType::FIGHT_SPEED, 3);
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,265 @@
+#include "runtime/devices/Application.h"
+
+#include <SDL.h>
+#include <algorithm>
+#include <cmath>
+#include <optional>
+#include <string_view>
+#include <vector>
+
+#include "runtime/devices/Loop.h"
+#include "runtime/display/BitmapData.h"
+#include "runtime/display/Stage.h"
+#include "runtime/objects/Report.h"
+#include "runtime/text/TextField.h"
+
+namespace runtime {
+namespace {
+
+static_assert(KeyEvent::Back == SDLK_ESCAPE && KeyEvent::Enter == SDLK_RETURN &&
+              KeyEvent::Backspace == SDLK_BACKSPACE && KeyEvent::Delete == SDLK_DELETE &&
+              KeyEvent::Home == SDLK_HOME && KeyEvent::End == SDLK_END &&
+              KeyEvent::ArrowLeft == SDLK_LEFT && KeyEvent::ArrowRight == SDLK_RIGHT &&
+              KeyEvent::ArrowUp == SDLK_UP && KeyEvent::ArrowDown == SDLK_DOWN);
+
+int keyOf(SDL_Keycode code) {
+  if (code == SDLK_AC_BACK) return KeyEvent::Back;
+  if (code == SDLK_KP_ENTER) return KeyEvent::Enter;
+  return code;
+}
+
+bool isPhone() {
+  std::string_view system = SDL_GetPlatform();
+  return system == "Android" || system == "iOS";
+}
+
+/// The numbers that the stage knows fingers by: the first one down is 0, the pointer.
+class Fingers {
+ public:
+  int press(SDL_FingerID finger) {
+    int number = 0;
+    while (std::ranges::count(_down, number, &Finger::number)) ++number;
+    _down.push_back({finger, number});
+    return number;
+  }
+  /// Nothing for one that was down before the program was there.
+  std::optional<int> find(SDL_FingerID finger) const {
+    auto found = std::ranges::find(_down, finger, &Finger::id);
+    return found == _down.end() ? std::nullopt : std::optional(found->number);
+  }
+  void release(SDL_FingerID finger) {
+    std::erase_if(_down, [&](const Finger& one) { return one.id == finger; });
+  }
+
+ private:
+  struct Finger {
+    SDL_FingerID id;
+    int number;
+  };
+  std::vector<Finger> _down;
+};
+
+class SdlApplication : public Application {
+ public:
+  bool run(const Window& window, Callback<Stage&> start) override {
+    if (!open(window)) {
+      reportError(std::string("no window: ") + SDL_GetError());
+      return false;
+    }
+    guard([&] { start(*_stage); });
+    while (!_ending) turn();
+    SDL_DestroyWindow(std::exchange(_window, nullptr));
+    return true;
+  }
+
+  void exit() override { _ending = true; }
+
+  /// The window asked for it when it was opened.
+  bool turnUpright() override { return isPhone(); }
+
+  void setKeepAwake(bool awake) override {
+    awake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+  }
+
+ protected:
+  bool browse(const std::string& address) override { return SDL_OpenURL(address.c_str()) == 0; }
+
+ private:
+  bool open(const Window& window) {
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is told once, as a finger
+    SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+    // A few changed areas are copied faster without the detour over a texture; phones know no
+    // other.
+    if (!isPhone()) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+    SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+    bool full = window.width == 0 || window.height == 0;
+    Uint32 flags = SDL_WINDOW_ALLOW_HIGHDPI | (full ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+    int anywhere = SDL_WINDOWPOS_CENTERED;
+    _window = SDL_CreateWindow(window.title.c_str(), anywhere, anywhere, window.width,
+                               window.height, flags);
+    if (!_window) return false;
+    SDL_EnableScreenSaver();
+    int width = 0, height = 0;
+    SDL_GetWindowSizeInPixels(_window, &width, &height);
+    _stage = make<Stage>(width, height);
+    _stage->setTouchSupported(isPhone());
+    return true;
+  }
+
+  /// Sleeps until something happens or is due, and does it.
+  void turn() {
+    SDL_Event event;
+    if (SDL_WaitEventTimeout(&event, int(std::ceil(Loop::instance().rest())))) {
+      do handle(event);
+      while (!_ending && SDL_PollEvent(&event));
+    }
+    bool frame = Loop::instance().turn();
+    followFocus();
+    if (frame && visible()) show(_stage->render());
+  }
+
+  void handle(const SDL_Event& event) {
+    switch (event.type) {
+      case SDL_QUIT:
+        return exit();
+      case SDL_WINDOWEVENT:
+        return handleWindow(event.window);
+      case SDL_KEYDOWN:
+        return handleKey(event.key);
+      case SDL_TEXTINPUT:
+        return _stage->enterText(event.text.text);
+      case SDL_MOUSEMOTION:
+      case SDL_MOUSEBUTTONDOWN:
+      case SDL_MOUSEBUTTONUP:
+        return handleMouse(event);
+      case SDL_FINGERDOWN:
+      case SDL_FINGERMOTION:
+      case SDL_FINGERUP:
+        return handleFinger(event.tfinger);
+    }
+  }
+
+  void handleWindow(const SDL_WindowEvent& event) {
+    switch (event.event) {
+      case SDL_WINDOWEVENT_MINIMIZED:
+      case SDL_WINDOWEVENT_HIDDEN:
+      case SDL_WINDOWEVENT_RESTORED:
+      case SDL_WINDOWEVENT_SHOWN:
+        return _stage->setActive(visible());
+      case SDL_WINDOWEVENT_SIZE_CHANGED: {
+        int width = 0, height = 0;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        return _stage->resize(width, height);
+      }
+      case SDL_WINDOWEVENT_EXPOSED:
+        return show({_stage->frame()->bounds()});
+    }
+  }
+
+  /// A window without the focus counts as well: the player may be watching.
+  bool visible() const {
+    return !(SDL_GetWindowFlags(_window) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED));
+  }
+
+  void handleKey(const SDL_KeyboardEvent& event) {
+    int key = keyOf(event.keysym.sym);
+    bool allowed = _stage->pressKey(key, event.keysym.mod & KMOD_SHIFT);
+    if (!allowed) return;
+    if (key == KeyEvent::Back && !event.repeat) exit();
+    if (key == SDLK_v && (event.keysym.mod & (KMOD_CTRL | KMOD_GUI))) paste();
+  }
+
+  void paste() {
+    char* text = SDL_GetClipboardText();
+    _stage->enterText(text);
+    SDL_free(text);
+  }
+
+  void handleMouse(const SDL_Event& event) {
+    if (event.type == SDL_MOUSEMOTION) {
+      Point at = inPixels(event.motion.x, event.motion.y);
+      return _stage->movePointer(at.x, at.y);
+    }
+    if (event.button.button != SDL_BUTTON_LEFT) return;
+    Point at = inPixels(event.button.x, event.button.y);
+    if (event.type == SDL_MOUSEBUTTONDOWN) {
+      _stage->pressPointer(at.x, at.y);
+    } else {
+      _stage->releasePointer(at.x, at.y);
+    }
+  }
+
+  void handleFinger(const SDL_TouchFingerEvent& event) {
+    double x = event.x * _stage->stageWidth(), y = event.y * _stage->stageHeight();
+    if (event.type == SDL_FINGERDOWN) {
+      return _stage->pressPointer(x, y, _fingers.press(event.fingerId));
+    }
+    std::optional<int> finger = _fingers.find(event.fingerId);
+    if (!finger) return;
+    if (event.type == SDL_FINGERMOTION) return _stage->movePointer(x, y, *finger);
+    _fingers.release(event.fingerId);
+    _stage->releasePointer(x, y, *finger);
+  }
+
+  /// The system may count a window in points that are larger than pixels.
+  Point inPixels(int x, int y) const {
+    int width = 1, height = 1;
+    SDL_GetWindowSize(_window, &width, &height);
+    return {double(x) * _stage->stageWidth() / width, double(y) * _stage->stageHeight() / height};
+  }
+
+  /// Typing is on while a text field can take it; on a phone that raises the keyboard.
+  void followFocus() {
+    auto* field = dynamic_cast<TextField*>(_stage->focus());
+    bool typing = field && field->editable() && (field->needsSoftKeyboard() || !isPhone());
+    if (typing != bool(SDL_IsTextInputActive())) {
+      typing ? SDL_StartTextInput() : SDL_StopTextInput();
+    }
+    _stage->setSoftKeyboard(SDL_IsScreenKeyboardShown(_window) ? keyboardArea() : Rect{});
+  }
+
+  /// SDL tells only that the keyboard is up; the usual ones take two fifths of an upright screen.
+  Rect keyboardArea() const {
+    double width = _stage->stageWidth(), height = _stage->stageHeight();
+    return {0, height * 3 / 5, width, height * 2 / 5};
+  }
+
+  /// Copies areas of the stage into the window.
+  void show(const std::vector<Rect>& areas) {
+    SDL_Surface* window = SDL_GetWindowSurface(_window);
+    if (areas.empty() || !window) return;
+    cairo_surface_t* frame = _stage->frame()->surface();
+    SDL_Surface* pixels = SDL_CreateRGBSurfaceWithFormatFrom(
+        cairo_image_surface_get_data(frame), _stage->stageWidth(), _stage->stageHeight(), 32,
+        cairo_image_surface_get_stride(frame), SDL_PIXELFORMAT_RGB888);
+    std::vector<SDL_Rect> changed;
+    for (const Rect& area : areas) {
+      SDL_Rect rect{int(area.x), int(area.y), int(area.width), int(area.height)};
+      SDL_BlitSurface(pixels, &rect, window, &rect);
+      changed.push_back(rect);
+    }
+    SDL_FreeSurface(pixels);
+    SDL_UpdateWindowSurfaceRects(_window, changed.data(), int(changed.size()));
+  }
+
+  SDL_Window* _window = nullptr;
+  Ref<Stage> _stage;
+  Fingers _fingers;
+  bool _ending = false;
+};
+
+}  // namespace
+
+bool Application::openAddress(const std::string& address) {
+  auto startsWith = [&](const char* scheme) {
+    return SDL_strncasecmp(address.c_str(), scheme, SDL_strlen(scheme)) == 0;
+  };
+  return (startsWith("http://") || startsWith("https://")) && browse(address);
+}
+
+Ref<Application> Application::standard() {
+  return make<SdlApplication>();
+}
+
+}  // namespace runtime

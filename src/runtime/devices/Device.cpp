@@ -1,0 +1,48 @@
+#include "runtime/devices/Device.h"
+
+#include <chrono>
+#include <ctime>
+#include <random>
+
+namespace runtime {
+namespace {
+
+class SystemClock : public Clock {
+ public:
+  double processTime() override {
+    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - _start)
+        .count();
+  }
+  double date() override {
+    auto now = std::chrono::system_clock::now().time_since_epoch();
+    return double(std::chrono::duration_cast<std::chrono::milliseconds>(now).count());
+  }
+  int minutesWest(double date) override {
+    std::time_t seconds = static_cast<std::time_t>(date / 1000);
+    std::tm local{};
+    localtime_r(&seconds, &local);
+    return static_cast<int>(-local.tm_gmtoff / 60);
+  }
+
+ private:
+  std::chrono::steady_clock::time_point _start = std::chrono::steady_clock::now();
+};
+
+class SystemRandom : public Random {
+ public:
+  double next() override { return std::uniform_real_distribution<double>(0, 1)(_engine); }
+
+ private:
+  std::mt19937_64 _engine{std::random_device{}()};
+};
+
+}  // namespace
+
+Ref<Clock> Clock::standard() {
+  return make<SystemClock>();
+}
+Ref<Random> Random::standard() {
+  return make<SystemRandom>();
+}
+
+}  // namespace runtime

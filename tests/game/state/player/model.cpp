@@ -1,0 +1,134 @@
+#include "game/state/device/AnalyticsMgr.h"
+#include "game/state/player/PlayerTest.h"
+
+namespace game {
+namespace {
+
+using core::Managers;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+struct Player : PlayerTest {
+  void store(int key, double value) { user->updateAttributeKeyByValue(key, value); }
+
+  const Ref<UserModel> user = UserModel::getIns();
+};
+
+TEST_F(Player, RisesOnlyFromAKnownLevel) {
+  struct Levels : Analytics {
+    void setAccountLevel(int level) override { told.push_back(level); }
+    std::vector<int> told;
+  };
+  auto levels = make<Levels>();
+  AnalyticsMgr::instance().setAnalytics(levels);
+  heroes = {hero(7, 2), hero(1, 1)};
+
+  store(Keys::PLAYER_LEVEL, 20);  // the login
+  EXPECT_FALSE(user->levelUp);
+  EXPECT_EQ(heroes[1]->level, 20);
+  EXPECT_THAT(sent(), IsEmpty());
+
+  store(Keys::PLAYER_LEVEL, 17);
+  store(Keys::PLAYER_LEVEL, 18);
+  EXPECT_TRUE(user->levelUp);
+  EXPECT_EQ(heroes[0]->level, 0);
+  EXPECT_THAT(sent(), IsEmpty());
+  store(Keys::PLAYER_LEVEL, 20);
+  store(Keys::PLAYER_LEVEL, 20);  // still to be told
+  EXPECT_THAT(sent(), ElementsAre("654 waits", "654 waits"));
+  EXPECT_THAT(levels->told, ElementsAre(18, 20));
+  EXPECT_THAT(habits, ElementsAre("4=2", "4=3", "4=3"));
+
+  AnalyticsMgr::instance().setAnalytics(make<Analytics>());
+}
+
+TEST_F(Player, NoticesOtherRisesToo) {
+  std::string changes;
+  links().playerAttackChange = [&](double before, double after) {
+    changes += std::to_string(int(after - before)) + " ";
+  };
+  store(Keys::VIP_LEVEL, 3);
+  store(Keys::FIGHTING_CAPACITY, 0);
+  EXPECT_THAT(habits, IsEmpty());
+  EXPECT_EQ(changes, "");
+  store(Keys::VIP_LEVEL, 2);
+  store(Keys::VIP_LEVEL, 3);
+  store(Keys::FIGHTING_CAPACITY, 500);  // a stored 0 is a value like any other
+  EXPECT_THAT(habits, ElementsAre("4=3"));
+  EXPECT_EQ(changes, "500 ");
+}
+
+TEST_F(Player, RecoversEnergyAPointAtATimeUpToTheMaximum) {
+  store(Keys::ENERGY, 28);  // without a maximum nothing recovers
+  steps.run(400000, 1000);
+  EXPECT_EQ(value(Keys::ENERGY), 28);
+
+  store(Keys::MAX_ENERGY, 30);
+  user->updateTime(Managers::maintimes().time() - 300000, 0);
+  steps.run(58000, 100);
+  EXPECT_EQ(value(Keys::ENERGY), 28);
+  steps.run(3000, 100);
+  EXPECT_EQ(value(Keys::ENERGY), 29);
+  steps.run(358000, 100);
+  EXPECT_EQ(value(Keys::ENERGY), 29);
+  steps.run(3000, 100);
+  EXPECT_EQ(value(Keys::ENERGY), 30);
+  steps.run(800000, 1000);
+  EXPECT_EQ(value(Keys::ENERGY), 30);
+
+  store(Keys::ENERGY, 20);  // spending begins a full period
+  EXPECT_EQ(user->getRecoverTime(Keys::ENERGY), Managers::maintimes().time());
+  user->updateTime(Managers::maintimes().time() - 360000, 0);  // a period that is over already
+  steps.run(800000, 1000);
+  EXPECT_EQ(value(Keys::ENERGY), 20);
+
+  store(Keys::ENERGY, 29);
+  steps.run(180000, 1000);
+  store(Keys::ENERGY, 30);  // bought; then the level brings a higher maximum
+  store(Keys::MAX_ENERGY, 32);
+  steps.run(182000, 1000);
+  EXPECT_EQ(value(Keys::ENERGY), 31);
+}
+
+TEST_F(Player, TellsWhatWaits) {
+  user->updateState(0b10000000001);
+  EXPECT_TRUE(user->getStateByType(StateType::REWARD_CENTER));
+  EXPECT_FALSE(user->getStateByType(StateType::FIGHT_MAIL));
+  EXPECT_THAT(sent(), ElementsAre("1501"));
+  user->changeState(StateType::FIGHT_MAIL, true);
+  EXPECT_TRUE(user->getStateByType(StateType::FIGHT_MAIL));
+  user->updateState(0);
+  for (int type : StateType::StateArray) EXPECT_FALSE(user->getStateByType(type)) << type;
+}
+
+TEST_F(Player, ChoosesTheProposedServerWithTheLogin) {
+  auto login = make<LoginVerifyData>();
+  for (const char* id : {"3", "2", "2", "1"}) {
+    login->serverDataList.push_back(make<ServerInfoData>());
+    login->serverDataList.back()->serverId = id;
+  }
+  login->defaultsid = "2";
+  user->setLoginVerifyData(login);
+  EXPECT_EQ(user->serverInfo(), login->serverDataList[2]);
+  login->defaultsid = "9";
+  user->setLoginVerifyData(login);
+  EXPECT_EQ(user->serverInfo(), login->serverDataList[0]);
+  user->setLoginVerifyData(nullptr);
+  EXPECT_EQ(user->serverInfo(), nullptr);
+  EXPECT_EQ(user->account(), "");
+}
+
+TEST_F(Player, IsShownAsAHeroWhoIsOwned) {
+  user->setUserIcon(7);
+  heroes = {hero(2, 1), hero(7, 0)};
+  EXPECT_EQ(user->userIcon(), 7);
+  heroes.pop_back();
+  EXPECT_EQ(user->userIcon(), 2);
+  heroes.push_back(hero(7, 0));
+  EXPECT_EQ(user->userIcon(), 2);  // which is the choice now
+  user->updatePlayerSex();
+  EXPECT_EQ(user->sex, 2);
+}
+
+}  // namespace
+}  // namespace game
