@@ -14,29 +14,32 @@ using core::Link;
 /// its feature lands.
 struct Links {
   // Fights
-  Link<std::vector<std::string>()> getStaticLoads;  ///< FightCache: the files of all fights
-  Link<void(const std::vector<std::string>&)> initFightCache;
-  Link<void()> initFightGlobals;
-  Link<void(Callback<> end)> enterHavocFight;  ///< HavocFightMgr: the fights of the prologue
+  Link<std::vector<std::string>()> getStaticLoads{
+      "getStaticLoads"};  ///< FightCache: the files of all fights
+  Link<void(const std::vector<std::string>&)> initFightCache{"initFightCache"};
+  Link<void()> initFightGlobals{"initFightGlobals"};
+  Link<void(Callback<> end)> enterHavocFight{
+      "enterHavocFight"};  ///< HavocFightMgr: the fights of the prologue
 
   // What begins with each login
-  Link<void()> checkDestinyTip;  ///< DestinyUtil, into the DestinyModel
-  Link<void()> initLevelOpen;    ///< LevelOpenMgr
-  Link<void(const std::string& account, Callback<> initComplete)> initHabits;  ///< HabitMgr
-  Link<void()> updateNotice;                                                   ///< NoticeModel
-  Link<bool()> hasTaskRewardNotGet;                                            ///< DailyTaskUtil
-  Link<void()> bossOpenStatusCheck;                                            ///< ActivityUtil
-  Link<void()> initRefreshTimer;                                               ///< TimeToRefreshMgr
+  Link<void()> checkDestinyTip{"checkDestinyTip"};  ///< DestinyUtil, into the DestinyModel
+  Link<void()> initLevelOpen{"initLevelOpen"};      ///< LevelOpenMgr
+  Link<void(const std::string& account, Callback<> initComplete)> initHabits{
+      "initHabits"};                                        ///< HabitMgr
+  Link<void()> updateNotice{"updateNotice"};                ///< NoticeModel
+  Link<bool()> hasTaskRewardNotGet{"hasTaskRewardNotGet"};  ///< DailyTaskUtil
+  Link<void()> bossOpenStatusCheck{"bossOpenStatusCheck"};  ///< ActivityUtil
+  Link<void()> initRefreshTimer{"initRefreshTimer"};        ///< TimeToRefreshMgr
 
   // The new player's guide, and the stages that it leads to
-  Link<void()> findReloginID;  ///< GuideLoginUtil
+  Link<void()> findReloginID{"findReloginID"};  ///< GuideLoginUtil
   struct GuidePlace {
     std::string compName, compValue;
     int stage() const { return core::Value(compValue).integer(); }
   };
-  Link<GuidePlace()> guidePlace;                  ///< the GuideConfig of GuideMgr's present step
-  Link<int(int pointId)> dungeonOf;               ///< PointConfig; 0 for a stage that it lacks
-  Link<void(int dungeonId)> openLevelSelectView;  ///< DungeonUtil
+  Link<GuidePlace()> guidePlace{"guidePlace"};    ///< the GuideConfig of GuideMgr's present step
+  Link<int(int pointId)> dungeonOf{"dungeonOf"};  ///< PointConfig; 0 for a stage that it lacks
+  Link<void(int dungeonId)> openLevelSelectView{"openLevelSelectView"};  ///< DungeonUtil
 };
 
 Links& links();

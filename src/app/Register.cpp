@@ -6,6 +6,7 @@
 #include "data/Register.h"
 #include "features/login/Register.h"
 #include "game/state/Links.h"
+#include "game/state/Pages.h"
 #include "game/state/Register.h"
 #include "game/widgets/LoadingStyles.h"
 #include "net/Register.h"
@@ -19,11 +20,11 @@ void registerApp() {
   net::registerNet();
   data::registerData();
   ui::registerUi();
-  game::registerPlayer();
+  game::registerState();
   game::registerLoadingStyles();
   features::login::registerLogin();
 
-  runtime::describe<NewPlayerScene>("com.view.login.LoginSelectHeroView");
+  pages::roleCreation.bind<NewPlayerScene>();
 
   game::Links& links = game::links();
   links.restart = &GameUtil::restart;

@@ -7,11 +7,11 @@ namespace net {
 /// What the network needs of the parts that stand on it.
 struct Links {
   /// The full-screen view of a wait, with its text: at once, or only when the wait grows long.
-  core::Link<void(const std::string& netMatters, bool atOnce)> showNetLoading;
-  core::Link<void()> removeNetLoading;
+  core::Link<void(const std::string& netMatters, bool atOnce)> showNetLoading{"showNetLoading"};
+  core::Link<void()> removeNetLoading{"removeNetLoading"};
 
   /// A modal alert with a single button.
-  core::Link<void(const std::string& content, core::Callback<> sure)> alert;
+  core::Link<void(const std::string& content, core::Callback<> sure)> alert{"alert"};
 };
 
 Links& links();

@@ -5,6 +5,7 @@
 #include "core/Console.h"
 #include "net/Encrypt.h"
 #include "runtime/formats/Compress.h"
+#include "runtime/objects/Report.h"
 
 namespace net {
 
@@ -29,6 +30,12 @@ void NetDataHub::send(Socket& socket, const SendPacket& sendPacket) {
   int cmd = sendPacket.cmd();
   const Pact* pact = _pacts.getSendPact(cmd);
   if (!pact) return Console::print("[指令号:", cmd, "] 未定义编码协议！");
+  const std::size_t given = sendPacket.data() ? sendPacket.data()->size() : 0;
+  if (given != pact->size()) {
+    runtime::reportMissing("request values", "command " + std::to_string(cmd) + " takes " +
+                                                 std::to_string(pact->size()) + ", not " +
+                                                 std::to_string(given));
+  }
 
   Bytes data;
   data.writeInt(_sessionId);

@@ -5,6 +5,7 @@
 int main(int argc, char** argv) {
   testing::InitGoogleTest(&argc, argv);
   support::failOnErrors();
+  runtime::setMissingReport({});  // a small fixture lacks most things; walks lack nothing
   runtime::device<runtime::SoundOutput>() = runtime::make<runtime::SoundOutput>();  // silent
   return RUN_ALL_TESTS();
 }

@@ -10,7 +10,7 @@ namespace core {
 ///     void HeroController::regist() {
 ///       registHandle(HeroCmd::LIST_HEROS, &HeroController::LIST_HEROS);
 ///     }
-///     void HeroController::LIST_HEROS(const net::Message& message) { … }
+///     void HeroController::LIST_HEROS(const Answer& answer) { … }
 class Controller : public runtime::Counted, public IDestroy {
  public:
   void onMade() { regist(); }
@@ -24,6 +24,15 @@ class Controller : public runtime::Counted, public IDestroy {
   template <class T, class... P>
   void registHandle(int cmd, void (T::*handler)(P...)) {
     links().registHandle(cmd, {static_cast<T*>(this), handler});
+  }
+  /// The same for a handler that takes the message in a form that knows its command.
+  template <class T, class Answer>
+  requires std::is_constructible_v<Answer, int, const net::Message&>
+  void registHandle(int cmd, void (T::*handler)(const Answer&)) {
+    links().registHandle(
+        cmd, [weak = Weak<T>(static_cast<T*>(this)), handler, cmd](const net::Message& message) {
+          if (Ref<T> self = weak.lock()) (self.get()->*handler)(Answer(cmd, message));
+        });
   }
   void removeHandle(int cmd) { links().removeHandle(cmd); }
 };

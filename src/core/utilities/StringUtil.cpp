@@ -83,6 +83,14 @@ std::string StringUtil::replaceWidthPoundList(std::string_view input,
   return filled;
 }
 
+std::string StringUtil::escapeHTML(std::string_view text) {
+  std::string escaped;
+  for (char c : text) {
+    escaped += c == '&' ? "&amp;" : c == '<' ? "&lt;" : c == '>' ? "&gt;" : std::string(1, c);
+  }
+  return escaped;
+}
+
 std::string StringUtil::removeHTML(std::string_view str) {
   std::string plain;
   for (std::size_t i = 0; i < str.size();) {

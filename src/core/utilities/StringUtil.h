@@ -28,6 +28,8 @@ struct StringUtil {
     return replaceWidthPoundList(input, {Value(args)...});
   }
 
+  /// For every text that a player chose (a name, a declaration) where it enters built html.
+  static std::string escapeHTML(std::string_view text);
   static std::string removeHTML(std::string_view str);
   /// Colours a text. With `hrefText` it is also a link, which sends that text when it is clicked.
   static std::string setHtmlString(std::string_view str, std::uint32_t color,

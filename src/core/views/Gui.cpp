@@ -12,6 +12,7 @@ void Gui::updateAlign(int align, double realWidth, double realHeight) {
 
 void Gui::destroy() {
   if (_id != 0) Managers::guis().remove(std::exchange(_id, 0));
+  View::destroy();
 }
 
 }  // namespace core

@@ -2,13 +2,12 @@
 
 #include <cmath>
 
-#include "core/Contracts.h"
-#include "runtime/display/Container.h"
+#include "core/views/View.h"
 
 namespace core {
 
 /// Base of every view that `GuiMgr` opens and closes: scenes, windows, parts of the main screen.
-class Gui : public runtime::Container, public IDestroy {
+class Gui : public View {
  public:
   /// Given when the view is first opened; 0 before, and again once it was destroyed.
   int id() const { return _id; }
@@ -21,7 +20,6 @@ class Gui : public runtime::Container, public IDestroy {
   /// is given. 0 leaves it where it is.
   void updateAlign(int align, double realWidth = NAN, double realHeight = NAN);
 
-  /// Subclasses let go of their content and then call this.
   void destroy() override;
 
  private:

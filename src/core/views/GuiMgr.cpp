@@ -23,6 +23,12 @@ void destroyView(Gui& view) {
 
 Ref<Gui> GuiMgr::open(const GuiInfo& guiInfo, LayerType layerType, bool plural,
                       const std::vector<Value>& params) {
+  return openMade(guiInfo, layerType, plural,
+                  [&](Ref<Gui>& made) { made = guiInfo.create(params); });
+}
+
+Ref<Gui> GuiMgr::openMade(const GuiInfo& guiInfo, LayerType layerType, bool plural,
+                          const Maker& maker) {
   if (!guiInfo) return nullptr;
   Ref<Gui> view = getGuiByClass(guiInfo);
   if (view && view->stage()) {
@@ -31,7 +37,7 @@ Ref<Gui> GuiMgr::open(const GuiInfo& guiInfo, LayerType layerType, bool plural,
   }
   Ref<runtime::Container> layer = &Managers::layers().getLayer(layerType);
   if (!view) view = guiInfo.view();
-  if (!view) view = guiInfo.create(params);
+  if (!view) maker(view);
   if (!view) return nullptr;
 
   if (view->id() == 0) view->setID(_ids.getSn());

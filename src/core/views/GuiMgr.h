@@ -23,11 +23,14 @@ class GuiMgr : public runtime::Counted, public IManager {
   /// made with `params` as its constructor's arguments.
   Ref<Gui> open(const GuiInfo& guiInfo, LayerType layerType, bool plural = false,
                 const std::vector<Value>& params = {});
+  /// The same for a class that the code knows; the compiler checks the arguments.
   template <class T, class... P>
   Ref<T> open(LayerType layerType, P&&... params) {
-    return open(classOf<T>(), layerType, false, {Value(std::forward<P>(params))...})
-        .template as<T>();
+    Maker maker = [&](Ref<Gui>& made) { made = make<T>(std::forward<P>(params)...); };
+    return openMade(classOf<T>(), layerType, false, maker).template as<T>();
   }
+  using Maker = Callback<Ref<Gui>&>;
+  Ref<Gui> openMade(const GuiInfo& guiInfo, LayerType layerType, bool plural, const Maker& maker);
 
   /// Closes every view of the class and returns them.
   Views close(const GuiInfo& guiInfo);

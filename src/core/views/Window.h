@@ -15,6 +15,11 @@ class Window : public Gui {
   const Ref<runtime::Node>& modal() const { return _modal; }
   void setModal(Ref<runtime::Node> modal) { _modal = std::move(modal); }
 
+  /// Makes it modal and puts it in the middle of the screen, by the size of its frame.
+  void centreModal(const runtime::Node& frame);
+  /// Closes it, and with it any other window of its class.
+  void close();
+
   void destroy() override;
 
  private:

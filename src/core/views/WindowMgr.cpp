@@ -28,7 +28,11 @@ Ref<Node> makeBackdrop() {
 
 Ref<Window> WindowMgr::open(const GuiInfo& windowInfo, bool plural,
                             const std::vector<Value>& param) {
-  auto window = Managers::guis().open(windowInfo, _layer, plural, param).as<Window>();
+  return cover(Managers::guis().open(windowInfo, _layer, plural, param));
+}
+
+Ref<Window> WindowMgr::cover(const Ref<Gui>& opened) {
+  auto window = opened.as<Window>();
   if (!window) {
     coverBelowTopmost();
   } else if (window->modalAble() && window->parent()) {

@@ -20,11 +20,18 @@ class WindowMgr : public runtime::Counted, public IManager {
                    const std::vector<Value>& param = {});
   template <class T, class... P>
   Ref<T> open(P&&... param) {
-    return open(classOf<T>(), false, {Value(std::forward<P>(param))...}).template as<T>();
+    return cover(Managers::guis().open<T>(_layer, std::forward<P>(param)...)).template as<T>();
+  }
+  Ref<Window> openMade(const GuiInfo& windowInfo, bool plural, const GuiMgr::Maker& maker) {
+    return cover(Managers::guis().openMade(windowInfo, _layer, plural, maker));
   }
 
   /// Closes every window of the class and returns them.
   GuiMgr::Views close(const GuiInfo& windowInfo);
+  template <class T>
+  void close() {
+    close(classOf<T>());
+  }
   void closeAllWindow();
 
   Windows openWinows() const;  ///< bottom to top
@@ -35,6 +42,7 @@ class WindowMgr : public runtime::Counted, public IManager {
   void cleanup() override { removeCurrentMd(); }
 
  private:
+  Ref<Window> cover(const Ref<Gui>& opened);
   void coverBelow(Window& window);
   void coverBelowTopmost();
 

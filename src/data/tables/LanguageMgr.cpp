@@ -2,12 +2,14 @@
 
 #include "data/tables/Configs.h"
 #include "data/tables/LocalDataMgr.h"
+#include "runtime/objects/Report.h"
 
 namespace data {
 
 std::string LanguageMgr::text(int id) {
   if (!_table) _table = LocalDataMgr::table(runtime::classOf<LanguageConfig>());
   Ref<Counted> row = _table ? _table->find(id, "id") : nullptr;
+  if (!row) runtime::reportMissing("text", std::to_string(id));
   return row ? static_cast<LanguageConfig&>(*row).desc : "";
 }
 

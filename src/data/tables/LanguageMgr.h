@@ -26,4 +26,10 @@ class LanguageMgr : public Counted, public core::IManager {
   Ref<Table> _table;  // kept from the first text on, until a restart
 };
 
+/// The text of that id with its marks filled, as `LanguageMgr::getString` gives it.
+template <class... T>
+std::string textOf(int id, const T&... args) {
+  return LanguageMgr::instance().getString(id, args...);
+}
+
 }  // namespace data

@@ -2,6 +2,7 @@
 
 #include "data/tables/Configs.h"
 #include "data/tables/LocalDataMgr.h"
+#include "runtime/objects/Report.h"
 
 namespace data {
 
@@ -176,6 +177,7 @@ struct ConstantType {
 /// The value of a constant; 0 when the tables lack it.
 inline int constant(int id) {
   Ref<KeyConfig> row = LocalDataMgr::getCfg<KeyConfig>(id);
+  if (!row) runtime::reportMissing("constant", std::to_string(id));
   return row ? row->val : 0;
 }
 

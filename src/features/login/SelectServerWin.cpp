@@ -1,76 +1,40 @@
 #include "features/login/SelectServerWin.h"
 
-#include "core/views/Align.h"
-#include "core/views/DisplayRemover.h"
-#include "core/views/WindowMgr.h"
+#include "features/login/ServerBtn.h"
 #include "game/state/player/UserModel.h"
-#include "runtime/symbols/SymbolLibrary.h"
+#include "ui/scroll/VRollTile.h"
 
 namespace features::login {
 
-using core::Ref;
-using core::Value;
-using game::UserModel;
-using runtime::Clip;
-using runtime::make;
-using ui::ClickEvent;
-
-namespace {
-
-constexpr int Columns = 2, Gap = 16;
-
-Value tileOf(const Ref<game::ServerInfoData>& server, int order) {
-  auto tile = make<core::Dictionary>(core::Dictionary::Form::Record);
-  tile->put("info", server);
-  tile->put("order", order);
-  return tile;
-}
-
-}  // namespace
-
-SelectServerWin::SelectServerWin()
-    : _proposed(make<ServerBtn>()),
-      _servers(make<ui::VRollTile>(core::classOf<ServerBtn>(), Columns, Gap, Gap)) {
-  setModalAble(true);
-  auto skin = runtime::SymbolLibrary::program().create<Clip>("SeleceServerView");
-  addChild(skin);
-  _captions = ui::BitmapTextUtil::findTFInContainer(*skin);
-
-  const Ref<Clip> proposedPlace = skin->child<Clip>("proposed"), list = skin->child<Clip>("list");
-  _proposed->setPosition(proposedPlace->x(), proposedPlace->y());
-  _servers->setPosition(list->x(), list->y());
-  _servers->setSize(list->width(), list->height());
-  addChild(_proposed);
-  addChild(_servers);
+SelectServerWin::SelectServerWin() {
+  centreModal(*_skin.root());
   showServers();
-
-  updateAlign(core::Align::CENTER_MIDDLE, skin->width(), skin->height());
-  on(ClickEvent::BUTTON_CLICK, {this, &SelectServerWin::clicked});
+  on(ClickEvent::BUTTON_CLICK, {this, &SelectServerWin::choose});
 }
 
 void SelectServerWin::showServers() {
-  const Ref<game::LoginVerifyData> login = UserModel::getIns()->loginVerifyData();
+  constexpr int Columns = 2, Gap = 16;
+  const Rect area = _skin.area("list");
+  auto proposed = _skin.widget<ServerBtn>("proposed");
+  auto servers = _skin.widget<VRollTile>("list", classOf<ServerBtn>(), Columns, Gap, Gap);
+  servers->setSize(area.width, area.height);
+
+  const Ref<LoginVerifyData> login = UserModel::getIns()->loginVerifyData();
   if (!login) return;
-  auto tiles = make<core::List>();
+  auto tiles = make<List>();
   for (const auto& server : login->serverDataList) {
-    int order = static_cast<int>(tiles->size());
-    tiles->push(tileOf(server, order));
-    if (server->serverId == login->defaultsid) _proposed->update(server, order);
+    const int order = static_cast<int>(tiles->size());
+    tiles->push(box(ServerBtn::Tile{server, order}));
+    if (server->serverId == login->defaultsid) proposed->update(server, order);
   }
-  _servers->updateData(tiles);
+  servers->updateData(tiles);
 }
 
-void SelectServerWin::clicked(const runtime::Event& event) {
-  auto* tile = dynamic_cast<ServerBtn*>(event.target());
+void SelectServerWin::choose(const Event& click) {
+  auto* tile = dynamic_cast<ServerBtn*>(click.target());
   if (!tile) return;
   UserModel::getIns()->setServerInfo(tile->serverInfo());
-  core::Managers::windows().close(this);
-}
-
-void SelectServerWin::destroy() {
-  off(ClickEvent::BUTTON_CLICK, {this, &SelectServerWin::clicked});
-  core::DisplayRemover::thoroughClearContainer(this);
-  Window::destroy();
+  close();
 }
 
 }  // namespace features::login

@@ -1,25 +1,19 @@
 #pragma once
 
-#include "core/views/Window.h"
-#include "features/login/ServerBtn.h"
-#include "ui/scroll/VRollTile.h"
-#include "ui/text/BitmapTextUtil.h"
+#include "game/Words.h"
 
 namespace features::login {
 
 /// All game servers, with the one that the operator proposes above them. Choosing one closes it.
-class SelectServerWin : public core::Window {
+class SelectServerWin : public Window {
  public:
   SelectServerWin();
-  void destroy() override;
 
  private:
   void showServers();
-  void clicked(const runtime::Event& event);
+  void choose(const Event& click);
 
-  ui::BitmapTextUtil::Labels _captions;
-  core::Ref<ServerBtn> _proposed;
-  core::Ref<ui::VRollTile> _servers;
+  Skin _skin{*this, "SeleceServerView"};
 };
 
 }  // namespace features::login

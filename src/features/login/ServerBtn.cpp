@@ -1,14 +1,9 @@
 #include "features/login/ServerBtn.h"
 
-#include "core/views/DisplayRemover.h"
 #include "runtime/symbols/SymbolLibrary.h"
 #include "ui/text/FontEmbed.h"
 
 namespace features::login {
-
-using core::Ref;
-using game::ServerInfoData;
-using runtime::SymbolLibrary;
 
 namespace {
 
@@ -20,30 +15,28 @@ const char* badgeOf(const ServerInfoData& server, int index) {
 }  // namespace
 
 ServerBtn::ServerBtn() {
-  auto skin = SymbolLibrary::program().create<runtime::Clip>("ServerBtn");
+  const Ref<Clip> skin = Skin("ServerBtn").root();
   _width = skin->width();
   _height = skin->height();
-  embedFont(ui::FontEmbed::fontName());
+  embedFont(FontEmbed::fontName());
   setSkinByMovie(skin);
 }
 
 void ServerBtn::update(const Ref<ServerInfoData>& serverInfo, int index) {
   _serverInfo = serverInfo;
   setLabel(serverInfo->serverName);
-  core::DisplayRemover::removeFromParent(std::exchange(_badge, nullptr));
+  DisplayRemover::removeFromParent(std::exchange(_badge, nullptr));
   _badge = SymbolLibrary::program().createNode(badgeOf(*serverInfo, index));
   addChild(_badge);
 }
 
-void ServerBtn::setData(const core::Value& data) {
+void ServerBtn::setData(const Value& data) {
   _data = data;
-  if (Ref<core::Dictionary> tile = data.dictionary()) {
-    update(tile->at("info").as<ServerInfoData>(), tile->at("order").integer());
-  }
+  if (auto tile = unbox<Tile>(data)) update(tile->info, tile->order);
 }
 
 void ServerBtn::destroy() {
-  core::DisplayRemover::removeFromParent(std::exchange(_badge, nullptr));
+  DisplayRemover::removeFromParent(std::exchange(_badge, nullptr));
   Button::destroy();
 }
 

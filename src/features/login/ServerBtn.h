@@ -1,25 +1,28 @@
 #pragma once
 
+#include "game/Words.h"
 #include "game/state/player/LoginVerifyData.h"
-#include "runtime/display/Picture.h"
-#include "ui/buttons/Button.h"
 #include "ui/scroll/IListRenderer.h"
 
 namespace features::login {
 
 /// A game server in the list of them: its name, and a badge that tells whether it is new, busy or
 /// closed.
-class ServerBtn : public ui::Button, public ui::IRollTileRenderer {
+class ServerBtn : public Button, public IRollTileRenderer {
  public:
   ServerBtn();
 
   /// The index is the server's place in the whole list, which has the newest first.
-  void update(const core::Ref<game::ServerInfoData>& serverInfo, int index);
-  const core::Ref<game::ServerInfoData>& serverInfo() const { return _serverInfo; }
+  void update(const Ref<ServerInfoData>& serverInfo, int index);
+  const Ref<ServerInfoData>& serverInfo() const { return _serverInfo; }
 
-  /// As a tile it takes a dictionary of `info` and `order`.
-  core::Value data() const override { return _data; }
-  void setData(const core::Value& data) override;
+  /// What it takes as a tile.
+  struct Tile {
+    Ref<ServerInfoData> info;
+    int order = 0;
+  };
+  Value data() const override { return _data; }
+  void setData(const Value& data) override;
   bool isFill() const override { return !_data.isNone(); }
   void initialize() override { _data = {}; }
   void clear() override {}
@@ -33,9 +36,9 @@ class ServerBtn : public ui::Button, public ui::IRollTileRenderer {
 
  private:
   double _width = 0, _height = 0;
-  core::Ref<game::ServerInfoData> _serverInfo;
-  core::Value _data;
-  core::Ref<runtime::Node> _badge;
+  Ref<ServerInfoData> _serverInfo;
+  Value _data;
+  Ref<Node> _badge;
 };
 
 }  // namespace features::login

@@ -102,7 +102,7 @@ Value reverse(Items& items, const Arguments& a) {
   return a[0];
 }
 
-constexpr SystemFunction Functions[] = {
+constexpr SystemFunction ArrayTable[] = {
     {"concat", on<concat>},   {"shift", on<shift>}, {"pop", on<pop>},
     {"unshift", on<unshift>}, {"push", on<push>},   {"splice", on<splice>},
     {"slice", on<slice>},     {"sort", on<sort>},   {"reverse", on<reverse>},
@@ -111,7 +111,7 @@ constexpr SystemFunction Functions[] = {
 }  // namespace
 
 std::span<const SystemFunction> arrayFunctions() {
-  return Functions;
+  return ArrayTable;
 }
 
 }  // namespace game::formula

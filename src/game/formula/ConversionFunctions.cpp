@@ -3,7 +3,7 @@
 namespace game::formula {
 namespace {
 
-constexpr SystemFunction Functions[] = {
+constexpr SystemFunction ConversionTable[] = {
     {"String", [](const Arguments& a) -> Value { return a.text(0); }},
     {"isString", [](const Arguments& a) -> Value { return a[0].isText(); }},
     {"Number", [](const Arguments& a) -> Value { return a.number(0); }},
@@ -16,7 +16,7 @@ constexpr SystemFunction Functions[] = {
 }  // namespace
 
 std::span<const SystemFunction> conversionFunctions() {
-  return Functions;
+  return ConversionTable;
 }
 
 }  // namespace game::formula

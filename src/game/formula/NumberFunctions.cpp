@@ -47,7 +47,7 @@ Value first(const Arguments& a) {
   return best;
 }
 
-constexpr SystemFunction Functions[] = {
+constexpr SystemFunction NumberTable[] = {
     {"Math.round", of<round>},        {"int", of<std::floor>},
     {"Math.floor", of<std::floor>},   {"Math.ceil", of<std::ceil>},
     {"Math.random", random},          {"Math.abs", of<std::abs>},
@@ -62,7 +62,7 @@ constexpr SystemFunction Functions[] = {
 }  // namespace
 
 std::span<const SystemFunction> numberFunctions() {
-  return Functions;
+  return NumberTable;
 }
 
 }  // namespace game::formula

@@ -78,7 +78,7 @@ Value split(const Arguments& a) {
   return pieces;
 }
 
-constexpr SystemFunction Functions[] = {
+constexpr SystemFunction TextTable[] = {
     {"length", length},
     {"subStr", subStr},
     {"indexOf", indexOf},
@@ -91,7 +91,7 @@ constexpr SystemFunction Functions[] = {
 }  // namespace
 
 std::span<const SystemFunction> textFunctions() {
-  return Functions;
+  return TextTable;
 }
 
 }  // namespace game::formula

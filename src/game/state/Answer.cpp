@@ -4,9 +4,14 @@
 
 namespace game {
 
-bool Answer::succeeded(int cmd) const {
+int Answer::result() const {
+  constexpr int NoAnswer = -1;  // "the server did not answer as expected"
+  return fields() && fields()->size() > 0 ? integer(0) : NoAnswer;
+}
+
+bool Answer::succeeded() const {
   if (result() == 0) return true;
-  links().handlerErrorCode(cmd, _fields);
+  links().handlerErrorCode(_cmd, fields());
   return false;
 }
 

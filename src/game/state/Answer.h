@@ -1,39 +1,82 @@
 #pragma once
 
-#include "net/Message.h"
-#include "runtime/objects/Classes.h"
+#include "game/Words.h"
 
 namespace game {
 
-/// The fields of an answer, as its handler reads them. Fields that the server left out are none.
+/// An answer or a push, as its handler reads it. Fields that the server left out are none.
 class Answer {
  public:
-  explicit Answer(const net::Message& message) : _fields(message.serverData()) {}
+  Answer(int cmd, const Message& message) : _cmd(cmd), _message(message) {}
+
+  int cmd() const { return _cmd; }
+  bool isPush() const { return _message.type() == MessageType::PUSH; }
+  const Ref<List>& fields() const { return _message.serverData(); }
 
   /// Whether the result, which is the first field of most answers, is success. Any other is told to
   /// the player.
-  bool succeeded(int cmd) const;
-  int result() const {
-    return _fields && _fields->size() > 0 ? _fields->at(0).integer() : NoAnswer;
-  }
+  bool succeeded() const;
+  int result() const;
 
-  core::Value operator[](std::size_t index) const {
-    return _fields ? _fields->at(index) : core::Value();
-  }
+  Value operator[](std::size_t index) const { return fields() ? fields()->at(index) : Value(); }
   int integer(std::size_t index) const { return (*this)[index].integer(); }
+  double number(std::size_t index) const { return (*this)[index].number(); }
+  std::string text(std::size_t index) const { return (*this)[index].heldText(); }
+  template <class T>
+  Ref<T> record(std::size_t index) const {
+    return (*this)[index].as<T>();
+  }
+  /// A list of numbers or texts.
+  template <class T>
+  std::vector<T> values(std::size_t index) const {
+    std::vector<T> values;
+    FieldType<std::vector<T>>::set(values, (*this)[index]);
+    return values;
+  }
   /// A list of records, without what is none.
   template <class T>
-  std::vector<core::Ref<T>> records(std::size_t index) const {
-    std::vector<core::Ref<T>> records;
-    runtime::FieldType<std::vector<core::Ref<T>>>::set(records, (*this)[index]);
+  std::vector<Ref<T>> records(std::size_t index) const {
+    std::vector<Ref<T>> records = values<Ref<T>>(index);
     std::erase(records, nullptr);
     return records;
   }
 
- private:
-  static constexpr int NoAnswer = -1;  ///< "the server did not answer as expected"
+  /// What `requestWith` was given. An answer that comes after its time-out, or twice, has lost it.
+  template <class T>
+  std::optional<T> sent() const {
+    return unbox<T>(_message.clientData());
+  }
 
-  core::Ref<core::List> _fields;
+ private:
+  int _cmd;
+  Message _message;
 };
+
+/// Sends a command with one value for each field of its request; the player waits for the answer.
+template <class... T>
+void request(int cmd, const T&... values) {
+  Managers::sockets().send(cmd, sizeof...(T) ? list(values...) : nullptr);
+}
+
+/// The same, and the handler finds `sent` again by `Answer::sent`. That is one number or record, or
+/// a named struct which stands beside the one function that sends the command.
+template <class Sent, class... T>
+void requestWith(Sent sent, int cmd, const T&... values) {
+  Managers::sockets().send(cmd, sizeof...(T) ? list(values...) : nullptr, box(std::move(sent)));
+}
+
+/// Without the waiting indicator: it never times out, and carries nothing along.
+template <class... T>
+void requestQuietly(int cmd, const T&... values) {
+  Managers::sockets().send(cmd, sizeof...(T) ? list(values...) : nullptr, {}, false);
+}
+
+/// A vector as one value: a field of a request, the rows of a list.
+template <class T>
+Ref<List> listOf(const std::vector<T>& values) {
+  auto made = make<List>();
+  for (const T& value : values) made->push(box(value));
+  return made;
+}
 
 }  // namespace game

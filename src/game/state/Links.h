@@ -16,26 +16,30 @@ using core::Value;
 /// What the shared parts of the game, and the features through them, need of the parts above.
 struct Links {
   // The application: `GameUtil`
-  Link<void()> restart;
-  Link<void()> userEnterGame;  ///< checks the account and the server, and goes on to the game
-  Link<void()> openUserLogin;  ///< the channel's login; whoever is logged in is logged out first
-  Link<void()> manageAccount;
-  Link<void(double money, Ref<Dictionary> goodsInfo)> pay;  ///< see `GoodsInfoUtil`
-  Link<void(int code, const Value& billId)> payResultsNotify;
+  Link<void()> restart{"restart"};
+  Link<void()> userEnterGame{
+      "userEnterGame"};  ///< checks the account and the server, and goes on to the game
+  Link<void()> openUserLogin{
+      "openUserLogin"};  ///< the channel's login; whoever is logged in is logged out first
+  Link<void()> manageAccount{"manageAccount"};
+  Link<void(double money, Ref<Dictionary> goodsInfo)> pay{"pay"};  ///< see `GoodsInfoUtil`
+  Link<void(int code, const Value& billId)> payResultsNotify{"payResultsNotify"};
 
   // The application: `LoginMgr`
-  Link<void()> requestPreData;  ///< after the player's login
-  Link<void()> initGameMgrs;    ///< once the login bundle is in the models
+  Link<void()> requestPreData{"requestPreData"};  ///< after the player's login
+  Link<void()> initGameMgrs{"initGameMgrs"};      ///< once the login bundle is in the models
 
   // These stand for classes that are still to come.
-  Link<void(const std::string& text)> showTips;                   // TipsView
-  Link<void(int cmd, const Ref<List>& answer)> handlerErrorCode;  // ErrorCodeUtil
-  Link<Value(int id)> getHabitById;                               // HabitMgr
-  Link<void(int id, const Value& value)> setHabitById;
-  Link<std::vector<Ref<records::Hero>>()> heroes;              // HeroModel: all that are owned
-  Link<void()> updateFormationTip;                             // BattleModel
-  Link<void(int step)> initStepID;                             // GuideMgr
-  Link<void(double before, double after)> playerAttackChange;  // PropertyChangeUtil
+  Link<void(const std::string& text)> showTips{"showTips"};  // TipsView
+  Link<void(int cmd, const Ref<List>& answer)> handlerErrorCode{
+      "handlerErrorCode"};                           // ErrorCodeUtil
+  Link<Value(int id)> getHabitById{"getHabitById"};  // HabitMgr
+  Link<void(int id, const Value& value)> setHabitById{"setHabitById"};
+  Link<std::vector<Ref<records::Hero>>()> heroes{"heroes"};  // HeroModel: all that are owned
+  Link<void()> updateFormationTip{"updateFormationTip"};     // BattleModel
+  Link<void(int step)> initStepID{"initStepID"};             // GuideMgr
+  Link<void(double before, double after)> playerAttackChange{
+      "playerAttackChange"};  // PropertyChangeUtil
 };
 
 Links& links();

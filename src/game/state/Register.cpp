@@ -5,7 +5,7 @@
 
 namespace game {
 
-void registerPlayer() {
+void registerState() {
   core::links().reportActivity = [](bool active) {
     AnalyticsMgr& analytics = AnalyticsMgr::instance();
     active ? analytics.onStart() : analytics.onDeactivate();

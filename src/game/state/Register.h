@@ -3,6 +3,6 @@
 namespace game {
 
 /// Connects the core to the player's part of the game.
-void registerPlayer();
+void registerState();
 
 }  // namespace game

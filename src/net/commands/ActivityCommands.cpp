@@ -4,7 +4,7 @@
 namespace net::commands {
 namespace {
 
-constexpr Row Rows[] = {
+constexpr Row ActivityRows[] = {
     {ActivityCmd::LOAD_ACTIVTY_INFO, "",
      "SHORT PlayerActivityVOD [DailyActivityInfoVOD] [FundInfoVOD] BYTE SHORT SHORT SHORT INT"},
     {ActivityCmd::CONTINUE_LOGIN_REWARD, "BYTE", "SHORT RewardsVOD"},
@@ -45,7 +45,7 @@ constexpr Row Rows[] = {
 }  // namespace
 
 std::span<const Row> activityCommands() {
-  return Rows;
+  return ActivityRows;
 }
 
 }  // namespace net::commands

@@ -4,7 +4,7 @@
 namespace net::commands {
 namespace {
 
-constexpr Row Rows[] = {
+constexpr Row AllianceRows[] = {
     {AllianceCmd::CREATE_ALLIANCE, "STRING BYTE", "SHORT [AttributeVOD]"},
     {AllianceCmd::DISSOLVE_ALLIANCE, "", "SHORT"},
     {AllianceCmd::EDIT_ALLIANCE_NOTICE, "STRING", "SHORT"},
@@ -51,7 +51,7 @@ constexpr Row Rows[] = {
 }  // namespace
 
 std::span<const Row> allianceCommands() {
-  return Rows;
+  return AllianceRows;
 }
 
 }  // namespace net::commands

@@ -6,7 +6,7 @@
 namespace net::commands {
 namespace {
 
-constexpr Row Rows[] = {
+constexpr Row CampaignRows[] = {
     {DungeonCmd::ATTACK_POINT, "SHORT BYTE BYTE",
      "SHORT RewardsVOD FightReportVOD [RewardsVOD] [PointReferenceVOD]"},
     {DungeonCmd::RECEIVE_STAR_REWARDS, "SHORT BYTE", "SHORT RewardsVOD"},
@@ -57,7 +57,7 @@ constexpr Row Rows[] = {
 }  // namespace
 
 std::span<const Row> campaignCommands() {
-  return Rows;
+  return CampaignRows;
 }
 
 }  // namespace net::commands

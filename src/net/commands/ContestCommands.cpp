@@ -6,7 +6,7 @@
 namespace net::commands {
 namespace {
 
-constexpr Row Rows[] = {
+constexpr Row ContestRows[] = {
     {RobCmd::GET_ROB_INFO, "", "SHORT LONG"},
     {RobCmd::LIST_ROB_TARGETS, "SHORT", "SHORT [RobTargetVOD]"},
     {RobCmd::ROB, "BYTE LONG SHORT",
@@ -38,7 +38,7 @@ constexpr Row Rows[] = {
 }  // namespace
 
 std::span<const Row> contestCommands() {
-  return Rows;
+  return ContestRows;
 }
 
 }  // namespace net::commands

@@ -7,7 +7,7 @@
 namespace net::commands {
 namespace {
 
-constexpr Row Rows[] = {
+constexpr Row GoodsRows[] = {
     {EquipCmd::EQUIP_STRENG, "LONG BYTE", "SHORT [BYTE] INT UserEquipVOD INT [HeroVOD]"},
     {EquipCmd::EQUIP_REFINE, "LONG BYTE BYTE",
      "SHORT [BYTE SHORT BYTE] INT INT [GoodsChangeVOD] INT [HeroVOD]"},
@@ -63,7 +63,7 @@ constexpr Row Rows[] = {
 }  // namespace
 
 std::span<const Row> goodsCommands() {
-  return Rows;
+  return GoodsRows;
 }
 
 }  // namespace net::commands

@@ -6,7 +6,7 @@
 namespace net::commands {
 namespace {
 
-constexpr Row Rows[] = {
+constexpr Row JourneyRows[] = {
     {TowerCmd::GET_TOWER_INFO, "", "SHORT PlayerTowerVOD"},
     {TowerCmd::ENTER_TOWER, "BYTE", "SHORT [TowerAttributeVOD] [AttributeVOD] [GoodsChangeVOD]"},
     {TowerCmd::LIST_TARGET, "", "SHORT [TowerTargetVOD]"},
@@ -63,7 +63,7 @@ constexpr Row Rows[] = {
 }  // namespace
 
 std::span<const Row> journeyCommands() {
-  return Rows;
+  return JourneyRows;
 }
 
 }  // namespace net::commands

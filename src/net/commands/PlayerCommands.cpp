@@ -6,7 +6,7 @@
 namespace net::commands {
 namespace {
 
-constexpr Row Rows[] = {
+constexpr Row PlayerRows[] = {
     {SystemCmd::PUSH_RELOAD, "", ""},
     {SystemCmd::PUSH_RESET, "", "BYTE"},
     {SystemCmd::HEART_BEAT, "", "LONG"},
@@ -46,7 +46,7 @@ constexpr Row Rows[] = {
 }  // namespace
 
 std::span<const Row> playerCommands() {
-  return Rows;
+  return PlayerRows;
 }
 
 }  // namespace net::commands

@@ -13,7 +13,7 @@
 namespace net::commands {
 namespace {
 
-constexpr Row Rows[] = {
+constexpr Row ServiceRows[] = {
     {ShopCmd::BUY_SHOP_ITEMS, "SHORT SHORT", "SHORT INT [GoodsChangeVOD] [UserItemVOD]"},
     {ShopCmd::GET_SECRETSTORE_INFO, "BOOLEAN",
      "SHORT [SHORT] [SHORT SHORT] [GoodsChangeVOD] SHORT BYTE LONG"},
@@ -59,7 +59,7 @@ constexpr Row Rows[] = {
 }  // namespace
 
 std::span<const Row> serviceCommands() {
-  return Rows;
+  return ServiceRows;
 }
 
 }  // namespace net::commands

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <memory>
 #include <tuple>
 #include <type_traits>
 #include <utility>
@@ -47,8 +46,8 @@ class Callback {
 
   template <class T, class M, class... Bound>
   requires std::is_member_function_pointer_v<M> Callback(T* object, M method, Bound... bound)
-      : _target(std::make_shared<BoundMethod<typename OwnerOf<M>::Type, M, Bound...>>(
-            object, method, std::move(bound)...)) {}
+      : Callback(Made(), new BoundMethod<typename OwnerOf<M>::Type, M, Bound...>(
+                             object, method, std::move(bound)...)) {}
   template <class T, class M, class... Bound>
   requires std::is_member_function_pointer_v<M> Callback(const Ref<T>& object, M method,
                                                          Bound... bound)
@@ -58,16 +57,16 @@ class Callback {
   requires(!std::is_same_v<std::decay_t<F>, Callback> &&
            !std::is_same_v<std::decay_t<F>, std::nullptr_t> && std::is_class_v<std::decay_t<F>>)
       Callback(F&& function)
-      : _target(std::make_shared<Function<std::decay_t<F>>>(std::forward<F>(function))) {}
+      : Callback(Made(), new Function<std::decay_t<F>>(std::forward<F>(function))) {}
 
   template <class... P>
-  Callback(void (*function)(P...)) : _target(std::make_shared<Plain<P...>>(function)) {}
+  Callback(void (*function)(P...)) : Callback(Made(), new Plain<P...>(function)) {}
 
   void operator()(Args... args) const {
     if (auto target = _target) target->call(args...);
   }
 
-  explicit operator bool() const { return _target != nullptr; }
+  explicit operator bool() const { return _target.get() != nullptr; }
   /// The object whose method this is; nothing for plain functions and for an object that is gone.
   const Counted* object() const { return _target ? _target->object() : nullptr; }
 
@@ -79,13 +78,15 @@ class Callback {
   }
 
  private:
-  struct Target {
-    virtual ~Target() = default;
+  struct Target : Counted {
     virtual void call(Args... args) = 0;
     virtual bool same(const Target&) const { return false; }
     virtual const Counted* object() const { return nullptr; }
     virtual bool expired() const { return false; }
   };
+
+  struct Made {};
+  Callback(Made, Target* made) : _target(made) { made->dropRef(); }
 
   template <class T, class M>
   struct Method : Target {
@@ -147,7 +148,7 @@ class Callback {
     void (*_function)(P...);
   };
 
-  std::shared_ptr<Target> _target;
+  Ref<Target> _target;
 };
 
 }  // namespace runtime

@@ -9,9 +9,13 @@ constexpr int Dying = 1 << 30;
 }  // namespace
 
 Counted::~Counted() {
+  dropWatchers();
+}
+
+void Counted::dropWatchers() {
   if (!_life) return;
   _life->alive = false;
-  unwatch(_life);
+  unwatch(std::exchange(_life, nullptr));
 }
 
 void Counted::dropRef() const noexcept {

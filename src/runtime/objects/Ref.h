@@ -26,6 +26,11 @@ class Counted {
   Life* watch() const;
   static void unwatch(Life* life) noexcept;
 
+ protected:
+  /// For all weak handles so far the object is gone, and so for every callback made from it: no
+  /// listener, timer, tween or load calls it any more.
+  void dropWatchers();
+
  private:
   mutable int _count = 1;  // the maker's own, taken over by make()
   mutable Life* _life = nullptr;
@@ -48,13 +53,19 @@ class Ref {
  public:
   Ref() = default;
   Ref(std::nullptr_t) {}
-  Ref(T* object) : _object(object) { retain(); }
+  Ref(T* object) : _object(object) {
+    if (object) countedOf(object)->addRef();
+  }
   Ref(const Ref& other) : Ref(other._object) {}
-  Ref(Ref&& other) noexcept : _object(std::exchange(other._object, nullptr)) {}
+  Ref(Ref&& other) noexcept : _object(other._object) { other._object = nullptr; }
   template <class U>
   requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other)
       : Ref(static_cast<T*>(other.get())) {}
-  ~Ref() { drop(); }
+  ~Ref() {
+    T* object = _object;
+    _object = nullptr;
+    if (object) countedOf(object)->dropRef();
+  }
 
   Ref& operator=(Ref other) noexcept {
     std::swap(_object, other._object);
@@ -77,13 +88,6 @@ class Ref {
   friend bool operator==(const Ref& a, std::nullptr_t) { return a._object == nullptr; }
 
  private:
-  void retain() const {
-    if (_object) countedOf(_object)->addRef();
-  }
-  void drop() noexcept {
-    if (_object) countedOf(std::exchange(_object, nullptr))->dropRef();
-  }
-
   T* _object = nullptr;
 };
 

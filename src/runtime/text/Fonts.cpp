@@ -9,7 +9,7 @@
 
 #include "runtime/objects/Report.h"
 
-#ifdef __SANITIZE_ADDRESS__
+#if __has_feature(address_sanitizer)
 /// Fontconfig hides its pointers from the leak checker.
 extern "C" const char* __lsan_default_suppressions() {
   return "leak:libfontconfig";

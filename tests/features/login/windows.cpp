@@ -2,6 +2,7 @@
 
 #include "core/views/WindowMgr.h"
 #include "features/login/SelectServerWin.h"
+#include "features/login/ServerBtn.h"
 #include "features/login/UserEnterWin.h"
 #include "game/state/Links.h"
 #include "game/state/player/UserModel.h"

@@ -1,22 +1,14 @@
 #include "game/state/player/UserController.h"
 
-#include "core/views/SceneMgr.h"
 #include "data/types/ConstantType.h"
-#include "game/state/Answer.h"
 #include "game/state/Links.h"
+#include "game/state/Pages.h"
 #include "game/state/player/LoginMsgUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/player/UserUtil.h"
-#include "net/Cmd.h"
-#include "net/SocketMgr.h"
 
 namespace game {
 
-using data::ConstantType;
-using net::UserCmd;
-using records::AttributeVO;
-using records::LoginMsg;
-using records::LoginVO;
 using Keys = PlayerAttributeKeys;
 
 namespace {
@@ -52,8 +44,8 @@ void storeBackResources(const Answer& answer, std::size_t first) {
 
 void showBoughtBack(int kind) {
   bool isEnergy = kind == BackResourcesType::ENERGY || kind == BackResourcesType::FRUIT_ENERGY;
-  int amount = data::constant(isEnergy ? ConstantType::BACK_ENERGY_EVERYTIMES
-                                       : ConstantType::BACK_NAILI_EVERYTIMES);
+  int amount = constant(isEnergy ? ConstantType::BACK_ENERGY_EVERYTIMES
+                                 : ConstantType::BACK_NAILI_EVERYTIMES);
   links().showTips((isEnergy ? "找回体力" : "找回耐力") + std::to_string(amount));
 }
 
@@ -78,50 +70,45 @@ void UserController::regist() {
   registHandle(UserCmd::PUSH_OFFLINE, &UserController::pushOfflineHandler);
 }
 
-void UserController::fetchPlayersHandler(const Message& message) {
-  std::vector<Ref<LoginVO>> players = Answer(message).records<LoginVO>(0);
+void UserController::fetchPlayersHandler(const Answer& answer) {
+  std::vector<Ref<LoginVO>> players = answer.records<LoginVO>(0);
   if (!players.empty()) return UserUtil::requestLogin(players.front());
-  constexpr bool toHistory = false;
-  core::SceneMgr::instance().visit("com.view.login.LoginSelectHeroView", {}, toHistory);
+  pages::roleCreation.visit({.toHistory = false});
 }
 
-void UserController::createPlayerHandler(const Message& message) {
-  Answer answer(message);
-  if (!answer.succeeded(UserCmd::CREATE_PLAYER)) return;
+void UserController::createPlayerHandler(const Answer& answer) {
+  if (!answer.succeeded()) return;
   UserModel::getIns()->isCreateJustNow = true;
   if (auto player = answer[1].as<LoginVO>()) UserUtil::requestLogin(player);
 }
 
-void UserController::accountLoginHandler(const Message& message) {
+void UserController::accountLoginHandler(const Answer& answer) {
   constexpr int stillLoggedIn = -52;
-  Answer answer(message);
-  if (answer.result() != stillLoggedIn && !answer.succeeded(UserCmd::ACCOUNT_LOGIN)) {
+  if (answer.result() != stillLoggedIn && !answer.succeeded()) {
     return UserUtil::loginRefused();
   }
   const Ref<UserModel> user = UserModel::getIns();
-  auto player = message.clientData().as<LoginVO>();
+  auto player = answer.sent<Ref<LoginVO>>().value_or(nullptr);
   if (!player) {  // too late: nobody knows who it is about, and it will not be sent again
     if (user->playerId == 0) UserUtil::loginRefused();
     return;
   }
   user->setLoginVO(player);
-  core::Managers::sockets().updateSessionId(player->id);
+  Managers::sockets().updateSessionId(player->id);
   links().requestPreData();
 }
 
-void UserController::getLoginMgr(const Message& message) {
-  Answer answer(message);
-  bool accepted = answer.succeeded(UserCmd::GET_LOGINMGR);
+void UserController::getLoginMgr(const Answer& answer) {
+  bool accepted = answer.succeeded();
   auto bundle = answer[1].as<LoginMsg>();
   if (!accepted || !bundle) return UserUtil::loginRefused();
 
-  LoginMsgUtil::handleMsg(net::DungeonCmd::LOAD_SWOP_INFO, runtime::list(0, answer[3]));
+  LoginMsgUtil::handleMsg(DungeonCmd::LOAD_SWOP_INFO, list(0, answer[3]));
   LoginMsgUtil::handleMsg(
-      net::ActivityCmd::LOAD_ACTIVTY_INFO,
-      runtime::list(0, answer[2], LoginMsgUtil::piece(bundle->dailyActivityInfos),
-                    LoginMsgUtil::piece(bundle->fundInfos), bundle->conDays,
-                    bundle->pointVipBuyAmount, bundle->loginDays, bundle->onlineRewardId,
-                    bundle->onlineTimes));
+      ActivityCmd::LOAD_ACTIVTY_INFO,
+      list(0, answer[2], LoginMsgUtil::piece(bundle->dailyActivityInfos),
+           LoginMsgUtil::piece(bundle->fundInfos), bundle->conDays, bundle->pointVipBuyAmount,
+           bundle->loginDays, bundle->onlineRewardId, bundle->onlineTimes));
   LoginMsgUtil::handleLoginMsg(*bundle);
 
   const Ref<UserModel> user = UserModel::getIns();
@@ -132,12 +119,11 @@ void UserController::getLoginMgr(const Message& message) {
   links().initGameMgrs();
 }
 
-void UserController::playerAttributesHandler(const Message& message) {
-  UserModel::getIns()->updateAttributesKey(Answer(message).records<AttributeVO>(0));
+void UserController::playerAttributesHandler(const Answer& answer) {
+  UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(0));
 }
 
-void UserController::loadAttributeRecoverInfo(const Message& message) {
-  Answer answer(message);
+void UserController::loadAttributeRecoverInfo(const Answer& answer) {
   if (answer.result() != 0) return;
   const Ref<UserModel> user = UserModel::getIns();
   constexpr bool sendUpdate = false;
@@ -146,89 +132,81 @@ void UserController::loadAttributeRecoverInfo(const Message& message) {
   user->updateTime(answer[1].number(), answer[2].number());
 }
 
-void UserController::getPlayerState(const Message& message) {
-  UserModel::getIns()->updateState(Answer(message).integer(0));
+void UserController::getPlayerState(const Answer& answer) {
+  UserModel::getIns()->updateState(answer.integer(0));
 }
 
-void UserController::saveGuideHandler(const Message& message) {
-  if (!Answer(message).succeeded(UserCmd::SAVE_GUIDE)) return;
-  if (Ref<List> sent = message.clientData().list()) {
-    UserModel::getIns()->updateAttributeKeyByValue(Keys::GUIDE, sent->at(0).integer());
+void UserController::saveGuideHandler(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  if (auto sent = answer.sent<int>()) {
+    UserModel::getIns()->updateAttributeKeyByValue(Keys::GUIDE, *sent);
   }
 }
 
-void UserController::extendBagHandler(const Message& message) {
-  Answer answer(message);
-  if (!answer.succeeded(UserCmd::EXTEND_BAG)) return;
+void UserController::extendBagHandler(const Answer& answer) {
+  if (!answer.succeeded()) return;
   const Ref<UserModel> user = UserModel::getIns();
   std::vector<Ref<AttributeVO>> changed;
-  if (Ref<List> sent = message.clientData().list()) {
-    int key = sizeKeyOf(sent->at(0).integer());
-    changed.push_back(attribute(
-        key, user->getAttributeValue(key) + data::constant(ConstantType::BAG_EXTENDS_COUNT)));
+  if (auto sent = answer.sent<int>()) {
+    int key = sizeKeyOf(*sent);
+    changed.push_back(
+        attribute(key, user->getAttributeValue(key) + constant(ConstantType::BAG_EXTENDS_COUNT)));
   }
   changed.push_back(attribute(Keys::GOLDEN, answer.integer(1)));
   user->updateAttributesKey(changed);
 }
 
-void UserController::updatePlayerNameHandler(const Message& message) {
-  Answer answer(message);
-  if (!answer.succeeded(UserCmd::UPDATE_PLAYER_NAME)) return;
+void UserController::updatePlayerNameHandler(const Answer& answer) {
+  if (!answer.succeeded()) return;
   links().showTips("修改角色名完成");
   const Ref<UserModel> user = UserModel::getIns();
-  if (message.clientData().isText()) user->playerName = message.clientData().text();
+  if (auto name = answer.sent<std::string>()) user->playerName = *name;
   user->updateAttributeKeyByValue(Keys::GOLDEN, answer.integer(1));
   user->updateUpdatePlayerName();
 }
 
-void UserController::updateIconHandler(const Message& message) {
-  if (!Answer(message).succeeded(UserCmd::UPDATE_ICON)) return;
-  if (message.clientData().isNumber()) {
-    UserModel::getIns()->setUserIcon(message.clientData().integer());
-  }
+void UserController::updateIconHandler(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  if (auto icon = answer.sent<int>()) UserModel::getIns()->setUserIcon(*icon);
   links().showTips("修改成功");
 }
 
-void UserController::getBackResourcesHandler(const Message& message) {
-  Answer answer(message);
-  if (!answer.succeeded(UserCmd::GET_BACK_RESOURCES)) return;
+void UserController::getBackResourcesHandler(const Answer& answer) {
+  if (!answer.succeeded()) return;
   storeBackResources(answer, 1);
   UserModel::getIns()->updateBackResources();
 }
 
-void UserController::backResourceHandler(const Message& message) {
-  Answer answer(message);
-  if (!answer.succeeded(UserCmd::BACK_RESOURCES)) return;
+void UserController::backResourceHandler(const Answer& answer) {
+  if (!answer.succeeded()) return;
   const Ref<UserModel> user = UserModel::getIns();
   user->updateAttributeKeyByValue(Keys::GOLDEN, answer.integer(1));
   user->updateAttributeKeyByValue(Keys::ENERGY, answer.integer(2));
   user->updateAttributeKeyByValue(Keys::NAI_LI, answer.integer(3));
   storeBackResources(answer, 4);
-  if (message.clientData().isNumber()) showBoughtBack(message.clientData().integer());
+  if (auto kind = answer.sent<int>()) showBoughtBack(*kind);
   user->updateBackResources();
 }
 
-void UserController::viewPlayerHandler(const Message& message) {
-  Answer answer(message);
-  if (!answer.succeeded(UserCmd::VIEW_PLAYER_DETAIL_INFO)) return;
+void UserController::viewPlayerHandler(const Answer& answer) {
+  if (!answer.succeeded()) return;
   const Ref<UserModel> user = UserModel::getIns();
-  user->otherPlayerHero = answer.records<records::Hero>(1);
-  user->otherPlayerEquip = answer.records<records::UserEquip>(2);
-  user->otherPlayerTreasure = answer.records<records::Treasure>(3);
-  user->otherPlayerMuhon = answer.records<records::Muhon>(4);
+  user->otherPlayerHero = answer.records<Hero>(1);
+  user->otherPlayerEquip = answer.records<UserEquip>(2);
+  user->otherPlayerTreasure = answer.records<Treasure>(3);
+  user->otherPlayerMuhon = answer.records<Muhon>(4);
   user->otherPlayerAllianceName = answer[5].text();
   user->updateOtherPlayerInfo();
 }
 
-void UserController::reconnectHandler(const Message& message) {
+void UserController::reconnectHandler(const Answer& answer) {
   constexpr int loginNeeded = -32, stillLoggedIn = -52;
-  Answer answer(message);
   if (answer.result() == loginNeeded) return UserUtil::recconnect();
-  if (answer.result() != stillLoggedIn) answer.succeeded(UserCmd::RECONNECT);
+  if (answer.result() != stillLoggedIn) answer.succeeded();
 }
 
-void UserController::pushOfflineHandler(const Message& message) {
-  UserUtil::pushOffline(Answer(message).integer(0));
+void UserController::pushOfflineHandler(const Answer& answer) {
+  UserUtil::pushOffline(answer.integer(0));
 }
 
 }  // namespace game

@@ -1,42 +1,39 @@
 #pragma once
 
-#include "core/models/Controller.h"
-#include "net/Message.h"
+#include "game/state/Answer.h"
 #include "records/Login.h"
 
 namespace game {
 
 /// Takes the answers about the player: the login from the account's players to the first screen,
 /// attributes, recovery, and what the player changes of themselves.
-class UserController : public core::Controller {
+class UserController : public Controller {
  protected:
   void regist() override;
 
  private:
-  using Message = net::Message;
-
   // The login, in its order
-  void fetchPlayersHandler(const Message& message);
-  void createPlayerHandler(const Message& message);
-  void accountLoginHandler(const Message& message);
-  void getLoginMgr(const Message& message);
+  void fetchPlayersHandler(const Answer& answer);
+  void createPlayerHandler(const Answer& answer);
+  void accountLoginHandler(const Answer& answer);
+  void getLoginMgr(const Answer& answer);
 
-  void playerAttributesHandler(const Message& message);
-  void loadAttributeRecoverInfo(const Message& message);
-  void getPlayerState(const Message& message);
-  void saveGuideHandler(const Message& message);
+  void playerAttributesHandler(const Answer& answer);
+  void loadAttributeRecoverInfo(const Answer& answer);
+  void getPlayerState(const Answer& answer);
+  void saveGuideHandler(const Answer& answer);
 
-  void extendBagHandler(const Message& message);
-  void updatePlayerNameHandler(const Message& message);
-  void updateIconHandler(const Message& message);
-  void getBackResourcesHandler(const Message& message);
-  void backResourceHandler(const Message& message);
+  void extendBagHandler(const Answer& answer);
+  void updatePlayerNameHandler(const Answer& answer);
+  void updateIconHandler(const Answer& answer);
+  void getBackResourcesHandler(const Answer& answer);
+  void backResourceHandler(const Answer& answer);
 
-  void viewPlayerHandler(const Message& message);
+  void viewPlayerHandler(const Answer& answer);
 
   // The end of a connection
-  void reconnectHandler(const Message& message);
-  void pushOfflineHandler(const Message& message);
+  void reconnectHandler(const Answer& answer);
+  void pushOfflineHandler(const Answer& answer);
 };
 
 }  // namespace game

@@ -1,5 +1,7 @@
+#include "game/state/Pages.h"
 #include "game/state/player/PlayerTest.h"
 #include "support/Alert.h"
+#include "support/PageBinding.h"
 
 namespace game {
 namespace {
@@ -42,14 +44,17 @@ TEST_F(Answers, LogInTheFirstPlayerOfTheAccount) {
 }
 
 TEST_F(Answers, OpenRoleCreationForAnAccountWithoutPlayers) {
+  static int visits;
+  struct Creation : Scene {
+    std::vector<std::string> getPreloads(const Value&) override { return ++visits, Paths{"a"}; }
+  };
+  const support::PageBinding kept(pages::roleCreation);
+  pages::roleCreation.bind<Creation>();
+  core::links().load = [](const Paths&, const Callback<const Paths&>&) {};
   for (const Ref<List>& fields : {list(list()), Ref<List>()})
     answer(UserCmd::FETCH_PLAYERS, fields);
   EXPECT_THAT(sent(), IsEmpty());
-  EXPECT_EQ(std::ranges::count_if(printed(),
-                                  [](const std::string& line) {
-                                    return line.find("LoginSelectHeroView") != line.npos;
-                                  }),
-            2);
+  EXPECT_EQ(visits, 2);
 
   answer(UserCmd::CREATE_PLAYER, list(-201));
   EXPECT_THAT(errors, ElementsAre(UserCmd::CREATE_PLAYER));
@@ -126,7 +131,7 @@ TEST_F(Answers, ExtendTheBagThatWasAskedFor) {
                {4, Keys::TREASURE_BAG_SIZE}};
   for (auto [kind, key] : cases) {
     user->updateAttributeKeyByValue(key, 60);
-    answer(UserCmd::EXTEND_BAG, list(0, 100 * kind), list(kind));
+    answer(UserCmd::EXTEND_BAG, list(0, 100 * kind), kind);
     EXPECT_EQ(value(key), 65);
     EXPECT_EQ(value(Keys::GOLDEN), 100 * kind);
   }
@@ -152,7 +157,7 @@ TEST_F(Answers, ChangeWhatThePlayerAskedFor) {
   heroes = {hero(1, 1), hero(7, 0)};
   answer(UserCmd::UPDATE_PLAYER_NAME, list(0, 50), "新名字");
   answer(UserCmd::UPDATE_ICON, list(0), 7);
-  answer(UserCmd::SAVE_GUIDE, list(0), list(300));
+  answer(UserCmd::SAVE_GUIDE, list(0), 300);
   EXPECT_EQ(user->playerName, "新名字");
   EXPECT_EQ(user->userIcon(), 7);
   EXPECT_EQ(value(Keys::GUIDE), 300);
