@@ -111,8 +111,9 @@ TEST_F(TablesTest, ComeBackWithTheNextFill) {
 
 /// A column that nobody reads is a slip of whoever edits the tables.
 TEST_F(TablesTest, HaveTheColumnsThatTheirRecordsRead) {
-  for (const auto& entry : std::filesystem::directory_iterator("assets/tables")) {
-    const auto* classInfo = runtime::findClass("com.dat.lo." + entry.path().stem().string());
+  for (const auto& entry : std::filesystem::recursive_directory_iterator("assets/tables")) {
+    std::string table = entry.path().lexically_relative("assets/tables").begin()->stem();
+    const auto* classInfo = runtime::findClass("com.dat.lo." + table);
     if (entry.path().extension() != ".csv" || !classInfo) continue;
     std::string line, column;
     std::getline(std::ifstream(entry.path()), line);

@@ -79,6 +79,30 @@ TEST_F(Packing, KeepsTablesInTheFormThatTheirReadersExpect) {
   EXPECT_THROW(pack(packTables, folders.path / "assets"), std::runtime_error);
 }
 
+TEST_F(Packing, JoinsTheFilesOfATablesFolder) {
+  folders.put("assets/tables/KeyConfig/a.csv", "id,val\n1,\"two\nlines\"\n2,5\n");
+  folders.put("assets/tables/KeyConfig/b.csv", "text,id\nx,3\n");
+  Sheet sheet = Sheet::read(folders.path / "assets/tables/KeyConfig");
+  EXPECT_THAT(sheet.columns, ElementsAre("id", "val", "text"));
+  ASSERT_EQ(sheet.rows.size(), 3u);
+  EXPECT_THAT(sheet.rows[1], ElementsAre("2", "5", ""));
+  EXPECT_THAT(sheet.rows[2], ElementsAre("3", "", "x"));
+
+  folders.put("assets/tables/KeyConfig/c.csv", "id\n2\n");
+  EXPECT_THAT(
+      [&] { pack(packTables, folders.path / "assets"); },
+      testing::ThrowsMessage<std::runtime_error>(testing::ContainsRegex("c.csv:2.*a.csv:4")));
+}
+
+TEST_F(Packing, ChecksASkinAgainWhenWhatItUsesChanges) {
+  folders.put("assets/skins/a.xml", "<skins><clip name='A'><use skin='B'/></clip></skins>");
+  folders.put("assets/skins/b.xml", "<skins><clip name='B'/></skins>");
+  pack(packSkins, folders.path / "assets");
+  folders.put("assets/skins/b.xml", "<skins><clip name='C'/></skins>");
+  EXPECT_THAT([&] { pack(packSkins, folders.path / "assets"); },
+              testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr("a.xml")));
+}
+
 TEST_F(Packing, MakesOnlyWhatChangedAndDropsWhatIsGone) {
   std::vector<std::string> made;
   auto packAll = [&](std::initializer_list<const char*> sources) {

@@ -3,7 +3,6 @@
 #include <cctype>
 #include <pugixml.hpp>
 #include <set>
-#include <sstream>
 #include <stdexcept>
 
 #include "Sheet.h"
@@ -11,12 +10,6 @@
 namespace fs = std::filesystem;
 
 namespace {
-
-std::string textOf(pugi::xml_node element) {
-  std::ostringstream text;
-  element.print(text, "", pugi::format_raw);
-  return text.str();
-}
 
 /// The first signs of a text. Two letters count as one, and words are not cut.
 std::string beginning(const std::string& text, int signs) {
@@ -63,58 +56,66 @@ void fill(pugi::xml_node element, const Sheet& sheet, const Sheet::Row& row) {
   element.remove_attribute("look");
 }
 
-/// What stands in `<rows table="ItemConfig" each="icon">`, once for each value of that column. A
-/// table that is not there yet has no rows.
-void writeOut(pugi::xml_node rows, const fs::path& tables, std::vector<std::string>& elements) {
-  fs::path table = tables / (std::string(rows.attribute("table").value()) + ".csv");
-  if (!fs::exists(table)) return;
-  Sheet sheet = Sheet::read(table);
-  std::set<std::string> drawn = {""};
-  for (const Sheet::Row& row : sheet.rows) {
-    if (!drawn.insert(sheet.cell(row, rows.attribute("each").value())).second) continue;
-    for (pugi::xml_node element : rows.children()) {
-      pugi::xml_document filledIn;
-      fill(filledIn.append_copy(element), sheet, row);
-      elements.push_back(textOf(filledIn.first_child()));
-    }
-  }
-}
-
 }  // namespace
 
 Drawings::Drawings(const fs::path& assets, const std::string& kind) {
   std::set<fs::path> files = {assets / "pictures" / "looks.xml"};
-  for (const auto& entry : fs::directory_iterator(assets / kind)) {
-    if (entry.path().extension() == ".xml") files.insert(entry.path());
-  }
+  for (const fs::path& file : xmlFilesIn(assets / kind)) files.insert(file);
   for (const fs::path& file : files) {
-    pugi::xml_document document;
-    pugi::xml_parse_result read = document.load_file(file.c_str());
-    if (!read) throw std::runtime_error(file.string() + ": " + read.description());
+    pugi::xml_document document = readSkins(file);
     for (pugi::xml_node element : document.child("skins").children()) {
       std::string name = element.name();
       if (name == "rows") {
-        writeOut(element, assets / "tables", _elements);
+        writeOut(element, Sheet::read(assets / "tables" / element.attribute("table").value()));
       } else if (name == "look" || name == "color") {
         _looks += textOf(element);
+        _definitions.add(element);
       } else {
-        _elements.push_back(textOf(element));
+        _elements.emplace_back(_written.append_copy(element), file.string());
       }
     }
   }
-  if (!_library->load("<skins>" + _looks + "</skins>")) throw std::runtime_error(_library->error());
-}
-
-void Drawings::addTo(Tree& tree, const std::function<Tree::Files(const Pictures&)>& pack) {
-  for (const std::string& element : _elements) {
-    tree.add(_looks + element, [&] { return pack(draw(element)); });
+  if (fs::path shared = assets / "skins" / "looks.xml"; fs::exists(shared)) {
+    pugi::xml_document document = readSkins(shared);
+    for (pugi::xml_node element : document.child("skins")) _definitions.add(element);
   }
 }
 
-Drawings::Pictures Drawings::draw(const std::string& element) {
-  std::size_t known = _library->names().size();
-  if (!_library->load("<skins>" + element + "</skins>"))
+/// What stands in `<rows table="ItemConfig" each="icon">`, once for each value of that column.
+void Drawings::writeOut(pugi::xml_node rows, const Sheet& sheet) {
+  std::set<std::string> drawn = {""};
+  for (const Sheet::Row& row : sheet.rows) {
+    if (!drawn.insert(sheet.cell(row, rows.attribute("each").value())).second) continue;
+    for (pugi::xml_node element : rows.children()) {
+      _elements.emplace_back(_written.append_copy(element), row.place);
+      fill(_elements.back().first, sheet, row);
+    }
+  }
+}
+
+void Drawings::addTo(Tree& tree, const std::function<Tree::Files(const Pictures&)>& pack) {
+  for (const auto& element : _elements) {
+    try {
+      tree.add(_definitions.markOf(element.first),
+               [&] { return pack(draw(textOf(element.first))); });
+    } catch (const std::exception& error) {
+      throw std::runtime_error(element.second + ": " + error.what());
+    }
+  }
+}
+
+void Drawings::load(const std::string& elements) {
+  if (!_library->load("<skins>" + elements + "</skins>"))
     throw std::runtime_error(_library->error());
+}
+
+Drawings::Pictures Drawings::draw(const std::string& element) {
+  if (!_library) {
+    _library = runtime::make<runtime::SymbolLibrary>();
+    load(_looks);
+  }
+  std::size_t known = _library->names().size();
+  load(element);
   Pictures pictures;
   std::vector<std::string> names = _library->names();
   for (std::size_t i = known; i < names.size(); ++i) {

@@ -5,7 +5,9 @@
 #include <string>
 #include <vector>
 
+#include "Definitions.h"
 #include "Formats.h"
+#include "Sheet.h"
 #include "Tree.h"
 #include "runtime/symbols/SymbolLibrary.h"
 
@@ -22,9 +24,13 @@ class Drawings {
   void addTo(Tree& tree, const std::function<Tree::Files(const Pictures&)>& pack);
 
  private:
+  void writeOut(pugi::xml_node rows, const Sheet& sheet);
+  void load(const std::string& elements);
   Pictures draw(const std::string& element);
 
   std::string _looks;
-  std::vector<std::string> _elements;
-  runtime::Ref<runtime::SymbolLibrary> _library = runtime::make<runtime::SymbolLibrary>();
+  Definitions _definitions;
+  pugi::xml_document _written;
+  std::vector<std::pair<pugi::xml_node, std::string>> _elements;  // and where they come from
+  runtime::Ref<runtime::SymbolLibrary> _library;                  // once something is drawn
 };

@@ -2,7 +2,6 @@
 #include <sstream>
 
 #include "Drawings.h"
-#include "Files.h"
 #include "Pack.h"
 #include "Sheet.h"
 
@@ -145,12 +144,12 @@ void packEffects(const std::filesystem::path& assets, Tree& tree) {
     }
     return files;
   });
-  std::string animations = readFile(folder / "animations.csv");
-  tree.add(animations, [&] {
-    return Tree::Files{{"resource/ant/ad_config.ad", packAnimations(Sheet(animations))}};
+  Sheet animations = Sheet::read(folder / "animations");
+  tree.add(animations.content(), [&] {
+    return Tree::Files{{"resource/ant/ad_config.ad", packAnimations(animations)}};
   });
-  std::string tweens = readFile(folder / "tweens.csv");
-  tree.add(tweens, [&] {
-    return Tree::Files{{"resource/fad/fad_config.fad", packTweens(Sheet(tweens))}};
+  Sheet tweens = Sheet::read(folder / "tweens");
+  tree.add(tweens.content(), [&] {
+    return Tree::Files{{"resource/fad/fad_config.fad", packTweens(tweens)}};
   });
 }

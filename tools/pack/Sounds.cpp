@@ -106,7 +106,7 @@ std::string encoded(const std::vector<float>& samples) {
 }  // namespace
 
 void packSounds(const std::filesystem::path& assets, Tree& tree) {
-  Sheet sheet = Sheet::read(assets / "sounds" / "sounds.csv");
+  Sheet sheet = Sheet::read(assets / "sounds" / "sounds");
   std::map<std::string, std::vector<Sheet::Row>> sounds;
   for (const Sheet::Row& row : sheet.rows) sounds[sheet.cell(row, "name")].push_back(row);
   for (const auto& sound : sounds) {

@@ -1,4 +1,3 @@
-#include <algorithm>
 #include <stdexcept>
 
 #include "Pack.h"
@@ -32,17 +31,22 @@ Ref<Dictionary> record(const Sheet& sheet, const Sheet::Row& row) {
 
 /// By id where there is a column `id`, else a list.
 Value tableOf(const Sheet& sheet) {
-  bool byId = std::ranges::count(sheet.columns, "id") > 0;
-  auto list = make<runtime::List>();
-  auto dictionary = make<Dictionary>();
-  for (const Sheet::Row& row : sheet.rows) {
-    Value id = valueOf(sheet.cell(row, "id"));
-    if (byId && dictionary->contains(id)) {
-      throw std::runtime_error("the id " + id.text() + " stands twice");
-    }
-    byId ? dictionary->put(id, record(sheet, row)) : list->push(record(sheet, row));
+  if (!sheet.has("id")) {
+    auto list = make<runtime::List>();
+    for (const Sheet::Row& row : sheet.rows) list->push(record(sheet, row));
+    return list;
   }
-  return byId ? Value(dictionary) : Value(list);
+  auto dictionary = make<Dictionary>();
+  std::map<std::string, std::string> places;
+  for (const Sheet::Row& row : sheet.rows) {
+    const std::string& id = sheet.cell(row, "id");
+    if (auto [first, isNew] = places.emplace(id, row.place); !isNew) {
+      throw std::runtime_error(row.place + ": the id " + id + " stands in " + first->second +
+                               " too");
+    }
+    dictionary->put(valueOf(id), record(sheet, row));
+  }
+  return dictionary;
 }
 
 }  // namespace
@@ -50,11 +54,7 @@ Value tableOf(const Sheet& sheet) {
 void packTables(const std::filesystem::path& assets, Tree& tree) {
   auto tables = make<Dictionary>();
   for (const auto& [name, sheet] : Sheet::readFolder(assets / "tables")) {
-    try {
-      tables->put(name, tableOf(sheet));
-    } catch (const std::exception& error) {
-      throw std::runtime_error(name + ".csv: " + error.what());
-    }
+    tables->put(name, tableOf(sheet));
   }
   std::string content = runtime::writeAmf3(tables);
   tree.add(content, [&] {

@@ -4,18 +4,11 @@
 #include <fstream>
 #include <stdexcept>
 
-#include "Files.h"
 #include "runtime/formats/Md5.h"
 
 namespace fs = std::filesystem;
 
 namespace {
-
-/// A changed packer makes everything anew.
-const std::string& ownMark() {
-  static const std::string mark = runtime::md5(readFile("/proc/self/exe"));
-  return mark;
-}
 
 /// Replaces the file at once.
 void writeFile(const fs::path& file, const std::string& content) {
@@ -30,13 +23,15 @@ void writeFile(const fs::path& file, const std::string& content) {
 
 }  // namespace
 
-Tree::Tree(fs::path folder, const std::string& kind)
-    : _folder(std::move(folder)), _list(_folder / ("." + kind)) {
+Tree::Tree(fs::path folder, const std::string& kind, const std::string& recipe)
+    : _folder(std::move(folder)), _list(_folder / ("." + kind)), _recipe(runtime::md5(recipe)) {
   if (!fs::exists(_list)) return;
   _finished = fs::last_write_time(_list);
   std::ifstream list(_list);
-  for (std::string mark, path; list >> mark && std::getline(list >> std::ws, path);) {
-    _before[mark].insert(path);
+  for (std::string line; std::getline(list, line);) {
+    std::size_t space = line.find(' ');
+    Paths& paths = _before[line.substr(0, space)];
+    if (space != line.npos) paths.insert(line.substr(space + 1));
   }
 }
 
@@ -50,7 +45,7 @@ bool Tree::stands(const std::string& mark) const {
 }
 
 void Tree::add(const std::string& source, const std::function<Files()>& make) {
-  std::string mark = runtime::md5(ownMark() + source);
+  std::string mark = runtime::md5(_recipe + source);
   Paths& paths = _now[mark];
   if (stands(mark)) {
     paths = _before[mark];
@@ -66,6 +61,7 @@ void Tree::finish() {
   std::string list;
   Paths kept;
   for (const auto& [mark, paths] : _now) {
+    if (paths.empty()) list += mark + "\n";
     for (const std::string& path : paths) list += mark + " " + path + "\n";
     kept.insert(paths.begin(), paths.end());
   }

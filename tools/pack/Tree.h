@@ -12,7 +12,8 @@ class Tree {
  public:
   using Files = std::map<std::string, std::string>;  ///< contents by paths
 
-  Tree(std::filesystem::path folder, const std::string& kind);
+  /// With another `recipe`, the code that makes the files, everything is made anew.
+  Tree(std::filesystem::path folder, const std::string& kind, const std::string& recipe = "");
 
   /// Makes the files of a source, unless they stand there from the last time.
   void add(const std::string& source, const std::function<Files()>& make);
@@ -25,6 +26,7 @@ class Tree {
   bool stands(const std::string& mark) const;
 
   const std::filesystem::path _folder, _list;
+  const std::string _recipe;
   std::filesystem::file_time_type _finished;   // the last time
   std::map<std::string, Paths> _before, _now;  // by the marks of their sources
 };

@@ -1,5 +1,6 @@
 #include <iostream>
 
+#include "Files.h"
 #include "Pack.h"
 
 namespace {
@@ -12,15 +13,18 @@ const std::map<std::string, void (*)(const std::filesystem::path&, Tree&)> Kinds
 }  // namespace
 
 int main(int argc, char** argv) {
-  auto kind = argc == 4 ? Kinds.find(argv[1]) : Kinds.end();
+  auto kind = argc >= 4 ? Kinds.find(argv[1]) : Kinds.end();
   if (kind == Kinds.end()) {
-    std::cerr
-        << "pack KIND ASSETS FOLDER   packs tables, pictures, effects, sounds or skins into the\n"
-           "                          folder that the game is started from\n";
+    std::cerr << "pack KIND ASSETS FOLDER [CODE...]\n"
+                 "Packs tables, pictures, effects, sounds or skins into the folder that the game "
+                 "is started\n"
+                 "from: what changed, or everything when one of the files CODE did.\n";
     return 2;
   }
   try {
-    Tree tree(argv[3], kind->first);
+    std::string recipe;
+    for (int i = 4; i < argc; ++i) recipe += readFile(argv[i]);
+    Tree tree(argv[3], kind->first, recipe);
     kind->second(argv[2], tree);
     tree.finish();
   } catch (const std::exception& error) {

@@ -1,5 +1,7 @@
+#include <filesystem>
 #include <fstream>
 #include <regex>
+#include <sstream>
 
 #include "game/formula/Evaluated.h"
 
@@ -8,9 +10,13 @@ namespace {
 
 /// Every formula that the game comes with can be read and gives an amount.
 TEST(FormulaSources, GiveNumbers) {
-  std::ifstream file("assets/tables/FormulaConfig.csv");
+  std::stringstream file;
   std::string line;
-  std::getline(file, line);
+  for (const auto& entry : std::filesystem::directory_iterator("assets/tables/FormulaConfig")) {
+    std::ifstream rows(entry.path());
+    std::getline(rows, line);  // the names of the columns
+    while (std::getline(rows, line)) file << line << '\n';
+  }
   const std::regex row(R"re((\d+),("([^"]*)"|[^,]*).*)re");
   int formulas = 0;
   for (std::smatch cells; std::getline(file, line); ++formulas) {

@@ -1,0 +1,72 @@
+#include "Definitions.h"
+
+#include <algorithm>
+#include <sstream>
+#include <stdexcept>
+
+#include "Files.h"
+#include "runtime/formats/Md5.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+void addUsed(pugi::xml_node element, std::set<std::string>& names) {
+  names.insert(element.attribute("skin").as_string(element.name()));
+  names.insert(element.name());
+  for (pugi::xml_node inner : element.children()) addUsed(inner, names);
+}
+
+}  // namespace
+
+std::string textOf(pugi::xml_node element) {
+  std::ostringstream text;
+  element.print(text, "", pugi::format_raw);
+  return text.str();
+}
+
+std::vector<fs::path> xmlFilesIn(const fs::path& folder) {
+  std::vector<fs::path> files;
+  for (const auto& entry : fs::recursive_directory_iterator(folder)) {
+    if (entry.path().extension() == ".xml") files.push_back(entry.path());
+  }
+  std::ranges::sort(files);
+  return files;
+}
+
+pugi::xml_document readSkins(const fs::path& file) {
+  std::string xml = readFile(file);
+  pugi::xml_document document;
+  pugi::xml_parse_result read = document.load_buffer(xml.data(), xml.size());
+  if (read && document.child("skins")) return document;
+  auto line = std::count(xml.begin(), xml.begin() + read.offset, '\n') + 1;
+  throw std::runtime_error(file.string() + ":" + std::to_string(line) + ": " +
+                           (read ? "there is no <skins>" : read.description()));
+}
+
+void Definitions::add(pugi::xml_node element) {
+  if (std::string_view(element.name()) == "color") {
+    _colours = runtime::md5(_colours + textOf(element));
+    return;
+  }
+  Definition& definition = _byName[element.attribute("name").value()];
+  definition.digest += runtime::md5(textOf(element));
+  addUsed(element, definition.uses);
+}
+
+std::string Definitions::markOf(pugi::xml_node element) const {
+  Names used, reached;
+  addUsed(element, used);
+  addReached(used, reached);
+  std::string mark = _colours + textOf(element);
+  for (const std::string& name : reached) mark += _byName.at(name).digest;
+  return mark;
+}
+
+void Definitions::addReached(const Names& names, Names& reached) const {
+  for (const std::string& name : names) {
+    auto found = _byName.find(name);
+    if (found != _byName.end() && reached.insert(name).second)
+      addReached(found->second.uses, reached);
+  }
+}
