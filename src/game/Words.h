@@ -31,6 +31,7 @@
 #include "runtime/objects/Numbers.h"
 #include "ui/Skin.h"
 #include "ui/alert/AlertMgr.h"
+#include "ui/alert/TipsView.h"
 #include "ui/utilities/Countdown.h"
 
 namespace records {}

@@ -30,7 +30,6 @@ struct Links {
   Link<void()> initGameMgrs{"initGameMgrs"};      ///< once the login bundle is in the models
 
   // These stand for classes that are still to come.
-  Link<void(const std::string& text)> showTips{"showTips"};  // TipsView
   Link<void(int cmd, const Ref<List>& answer)> handlerErrorCode{
       "handlerErrorCode"};                           // ErrorCodeUtil
   Link<Value(int id)> getHabitById{"getHabitById"};  // HabitMgr

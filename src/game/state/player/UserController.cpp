@@ -46,7 +46,7 @@ void showBoughtBack(int kind) {
   bool isEnergy = kind == BackResourcesType::ENERGY || kind == BackResourcesType::FRUIT_ENERGY;
   int amount = constant(isEnergy ? ConstantType::BACK_ENERGY_EVERYTIMES
                                  : ConstantType::BACK_NAILI_EVERYTIMES);
-  links().showTips((isEnergy ? "找回体力" : "找回耐力") + std::to_string(amount));
+  TipsView::showTips((isEnergy ? "找回体力" : "找回耐力") + std::to_string(amount));
 }
 
 }  // namespace
@@ -158,7 +158,7 @@ void UserController::extendBagHandler(const Answer& answer) {
 
 void UserController::updatePlayerNameHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
-  links().showTips("修改角色名完成");
+  TipsView::showTips("修改角色名完成");
   const Ref<UserModel> user = UserModel::getIns();
   if (auto name = answer.sent<std::string>()) user->playerName = *name;
   user->updateAttributeKeyByValue(Keys::GOLDEN, answer.integer(1));
@@ -168,7 +168,7 @@ void UserController::updatePlayerNameHandler(const Answer& answer) {
 void UserController::updateIconHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
   if (auto icon = answer.sent<int>()) UserModel::getIns()->setUserIcon(*icon);
-  links().showTips("修改成功");
+  TipsView::showTips("修改成功");
 }
 
 void UserController::getBackResourcesHandler(const Answer& answer) {

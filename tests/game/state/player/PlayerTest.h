@@ -14,6 +14,7 @@
 #include "support/NotingConnector.h"
 #include "support/ScreenTest.h"
 #include "support/Tables.h"
+#include "support/Toasts.h"
 
 namespace game {
 
@@ -40,7 +41,6 @@ struct PlayerTest : support::ScreenTest {
     links().setHabitById = [this](int id, const Value& value) {
       habits.push_back(std::to_string(id) + "=" + value.text());
     };
-    links().showTips = [this](const std::string& text) { tips.push_back(text); };
     links().handlerErrorCode = [this](int cmd, const Ref<List>&) { errors.push_back(cmd); };
     core::Managers::sockets().setConnector(connector);
     core::Managers::controllers().getInstance<UserController>();
@@ -65,7 +65,8 @@ struct PlayerTest : support::ScreenTest {
   support::Tables tables;
   const Ref<support::NotingConnector> connector = make<support::NotingConnector>();
   std::vector<Ref<records::Hero>> heroes;
-  std::vector<std::string> habits, tips;
+  std::vector<std::string> habits;
+  support::Toasts toasts;
   std::vector<int> errors;
 
  private:

@@ -148,7 +148,7 @@ TEST_F(Answers, StoreWhatWasBoughtBack) {
     answer(UserCmd::BACK_RESOURCES, list(0, 900, 80, 20, 6, 5, 4, 3, 2, 1), kind);
   }
   answer(UserCmd::BACK_RESOURCES, list(0, 900, 80, 20, 6, 5, 4, 3, 2, 1));
-  EXPECT_THAT(tips, ElementsAre("找回体力60", "找回耐力15", "找回体力60", "找回耐力15"));
+  EXPECT_THAT(toasts.take(), ElementsAre("找回体力60", "找回耐力15", "找回体力60", "找回耐力15"));
   EXPECT_EQ(value(Keys::NAI_LI), 20);
   EXPECT_THAT(user->backResTimes.values(), ElementsAre(3, 2, 1));
 }

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "ui/players/FrameTween.h"
+
+namespace ui {
+
+/// A `FrameTween` that runs by itself, on the shared timeline, while it plays. It does not stand on
+/// the display: a view that has a looping one destroys it.
+class ETween : public FrameTween {
+ protected:
+  void setPlayState(bool state) override;
+};
+
+}  // namespace ui
