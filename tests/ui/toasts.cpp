@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/ActiveStateMgr.h"
 #include "core/time/AntTimeline.h"
 #include "support/ScreenTest.h"
 #include "ui/alert/TipsView.h"
@@ -15,6 +16,7 @@ using ui::TipsView;
 
 struct ToastViews : support::ScreenTest {
   ToastViews() {
+    core::ActiveStateMgr::instance().init();
     auto tween = make<data::FAData>(std::vector<data::FAFData>(30), 15);
     auto map = make<data::FADataMap>();
     map->tweens.put(27, tween);
