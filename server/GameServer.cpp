@@ -1,5 +1,6 @@
 #include "server/GameServer.h"
 
+#include <sstream>
 #include <stdexcept>
 
 #include "runtime/devices/Loop.h"
@@ -7,12 +8,20 @@
 
 namespace server {
 
-using runtime::Bytes;
-using runtime::Callback;
-using runtime::make;
-using runtime::Weak;
+namespace {
 
-GameServer::GameServer(Ref<runtime::ServerSocket> listener) : _listener(std::move(listener)) {
+/// Wherever an answer begins with a 16-bit number, that is its result.
+bool hasResult(const Pact* pact) {
+  return pact && !pact->empty() && pact->front().wire == Wire::Short;
+}
+
+}  // namespace
+
+GameServer::GameServer(Ref<ServerSocket> listener, const std::string& gameFolder)
+    : _tables(readTables(gameFolder)), _listener(std::move(listener)) {
+  for (const Feature& feature : features()) {
+    for (const Row& row : feature.answers) answers[row.cmd] = row.answer;
+  }
   _listener->onConnection({this, &GameServer::accept});
 }
 
@@ -26,30 +35,66 @@ void GameServer::receive(Connection& connection, const Packet& packet) {
   if (!pact) return runtime::reportError("no such command: " + std::to_string(packet.cmd));
   Bytes payload(packet.payload);
   Ref<List> data = net::PactDecoder().decode(payload, *pact);
+  const OwnTables tables = useTables();
+  _latestSession = packet.session;
   Request request{data ? data : make<List>(), players.ofSession(packet.session), players};
+  request.player.catchUp();
 
   auto found = faults.find(packet.cmd);
   const Fault fault = found == faults.end() ? Fault() : found->second;
-  Ref<List> fields = fault.code ? list(*fault.code) : answer(packet.cmd, request);
+  const bool refused = fault.code && hasResult(_pacts.getReceivePact(packet.cmd));
+  Ref<List> fields = refused ? list(*fault.code) : answer(packet.cmd, request);
   const Packet packed{packet.sn, packet.cmd, encode(packet.cmd, fields)};
   Callback<> send{this, &GameServer::send, Weak<Connection>(&connection), packed};
   for (int left = fault.copies; left > 0; --left) {
     runtime::Loop::instance().after(request.delay + fault.delay, send);
   }
+  sendPushes();
 }
 
-Ref<List> GameServer::answer(int cmd, Request& request) const {
+Ref<List> GameServer::answer(int cmd, Request& request) {
   auto found = answers.find(cmd);
-  return found == answers.end() ? make<List>() : found->second(request);
+  try {
+    return found == answers.end() ? make<List>() : found->second(request);
+  } catch (const Refusal& refusal) {
+    return hasResult(_pacts.getReceivePact(cmd)) ? list(refusal.code) : make<List>();
+  }
+}
+
+bool GameServer::run(const std::string& words) {
+  std::istringstream stream(words);
+  std::string name;
+  stream >> name;
+  auto rest = make<List>();
+  for (std::string word; stream >> word;) rest->push(word);
+
+  for (const Feature& feature : features()) {
+    auto found = feature.hooks.find(name);
+    if (found == feature.hooks.end()) continue;
+    const OwnTables tables = useTables();
+    Request request{rest, players.ofSession(_latestSession), players};
+    found->second(request);
+    sendPushes();
+    return true;
+  }
+  return false;
+}
+
+void GameServer::sendPushes() {
+  for (const Players::Push& push : std::exchange(players.pushes, {})) {
+    const Packet packet{0, push.cmd, encode(push.cmd, push.fields)};
+    for (const Ref<Connection>& connection : _connections) {
+      Loop::instance().after(push.delay,
+                             {this, &GameServer::send, Weak<Connection>(connection), packet});
+    }
+  }
 }
 
 std::string GameServer::encode(int cmd, const Ref<List>& fields) const {
   const net::Pact* found = _pacts.getReceivePact(cmd);
   if (!found) throw std::logic_error("no such command: " + std::to_string(cmd));
   const net::Pact& pact = *found;
-  // Wherever an answer begins with a 16-bit number, that is its result.
-  bool refused = !pact.empty() && pact[0].wire == runtime::Wire::Short && fields &&
-                 fields->at(0).integer() < 0;
+  const bool refused = hasResult(found) && fields && fields->at(0).integer() < 0;
   Bytes payload;
   net::PactEncoder().encode(payload, fields, refused ? net::Pact{pact[0]} : pact);
   return payload.content();

@@ -1,83 +1,95 @@
 #include "server/Player.h"
 
-#include "runtime/devices/Device.h"
+#include "server/answers/Answers.h"
 
 namespace server {
-
-using runtime::make;
-
 namespace {
 
 constexpr double IdsPerPlayer = 1000000;
 
 const std::map<int, int> FirstAttributes = {
-    {Golden, 10000},    {Silver, 1000000}, {Energy, 120},         {NaiLi, 30},
-    {LingQi, 10000},    {MaxEnergy, 120},  {MaxNaiLi, 30},        {PlayerLevel, 50},
-    {EquipBagSize, 60}, {HeroBagSize, 60}, {TreasureBagSize, 60}, {FightingCapacity, 5000},
+    {Keys::GOLDEN, 200},       {Keys::SILVER, 20000},         {Keys::ENERGY, 120},
+    {Keys::NAI_LI, 30},        {Keys::LING_QI, 500},          {Keys::MAX_ENERGY, 120},
+    {Keys::MAX_NAI_LI, 30},    {Keys::PLAYER_LEVEL, 1},       {Keys::EQUIP_BAG_SIZE, 60},
+    {Keys::HERO_BAG_SIZE, 60}, {Keys::TREASURE_BAG_SIZE, 60},
 };
 
-Ref<records::AttributeVO> attributeOf(int key, int value) {
-  auto attribute = make<records::AttributeVO>();
-  attribute->key = key;
-  attribute->value = value;
-  return attribute;
-}
-
-Ref<records::Hero> mainCard(double id, int sex) {
-  auto hero = make<records::Hero>();
-  hero->id = id;
-  hero->base = sex;
-  hero->level = FirstAttributes.at(PlayerLevel);
-  hero->position = hero->index = 1;
-  // Health, attack and the two defences.
-  hero->attrs = {attributeOf(101, 6000), attributeOf(102, 900), attributeOf(103, 400),
-                 attributeOf(104, 400)};
-  return hero;
+template <class T>
+Ref<T> owned(const std::vector<Ref<T>>& all, const Value& id) {
+  for (const Ref<T>& each : all) {
+    if (each->id == id.number()) return each;
+  }
+  throw Refusal();
 }
 
 }  // namespace
 
-Player::Player(double id, std::string name, int sex)
-    : id(id), name(std::move(name)), attributes(FirstAttributes), _lastId(id * IdsPerPlayer) {
-  heroList = {mainCard(newId(), sex)};
-  energyRecoverTime = naiLiRecoverTime = runtime::device<runtime::Clock>()->date();
+Player::Player(double id, std::string name, int sex, const ServerClock& clock)
+    : id(id),
+      name(std::move(name)),
+      clock(clock),
+      attributes(FirstAttributes),
+      _lastId(id * IdsPerPlayer),
+      _day(clock.today()) {
+  give({{ItemType::CARD, sex}});
+  mainCard()->position = mainCard()->index = 1;
+  energyRecoverTime = naiLiRecoverTime = clock.now();
+  activity->eatDate = 0;
   conDays = loginDays = 1;
-  auto first = make<records::DungeonInfo>();
-  first->baseID = 2;  // the first of the campaign that is played
-  dungeons = {first};
 }
 
-Ref<records::AttributeVO> Player::attribute(int key) const {
+int Player::value(int key) const {
   auto found = attributes.find(key);
-  return attributeOf(key, found == attributes.end() ? 0 : found->second);
+  return found == attributes.end() ? 0 : found->second;
 }
 
-Players::Players() {
-  create("", TAKEN_NAME, 1);
+Ref<Hero> Player::hero(const Value& id) const {
+  return owned(heroList, id);
 }
 
-Ref<Player> Players::create(const std::string& account, const std::string& name, int sex) {
-  for (const auto& [id, entry] : _entries) {
-    if (entry.player->name == name) return nullptr;
+Ref<UserEquip> Player::equip(const Value& id) const {
+  return owned(userEquipList, id);
+}
+
+Ref<Treasure> Player::treasure(const Value& id) const {
+  return owned(treasureList, id);
+}
+
+Ref<Muhon> Player::muhon(const Value& id) const {
+  return owned(muhonList, id);
+}
+
+std::vector<Ref<Hero>> Player::lineup() const {
+  std::vector<Ref<Hero>> placed;
+  for (int position = 1; position <= 6; ++position) {
+    for (const Ref<Hero>& hero : heroList) {
+      if (hero->position == position) placed.push_back(hero);
+    }
   }
-  std::uint32_t id = ++_lastId;
-  auto player = make<Player>(id, name, sex);
-  _entries[id] = {account, player};
-  return player;
+  return placed;
 }
 
-std::vector<Ref<Player>> Players::ofAccount(const std::string& account) const {
-  std::vector<Ref<Player>> players;
-  for (const auto& [id, entry] : _entries) {
-    if (entry.account == account) players.push_back(entry.player);
+void Player::catchUp() {
+  recover(Keys::ENERGY, Keys::MAX_ENERGY, ConstantType::ENERGY_RECOVER_TIME, energyRecoverTime);
+  recover(Keys::NAI_LI, Keys::MAX_NAI_LI, ConstantType::NAILI_RECOVER_TIME, naiLiRecoverTime);
+  if (std::exchange(_day, clock.today()) == clock.today()) return;
+  ++conDays, ++loginDays;
+  for (const Feature& feature : features()) {
+    if (feature.newDay) feature.newDay(*this);
   }
-  return players;
 }
 
-Player& Players::ofSession(std::uint32_t session) {
-  Ref<Player>& player = _entries[session].player;
-  if (!player) player = make<Player>(session, "", 1);
-  return *player;
+void Player::recover(int key, int maxKey, int interval, double& periodStart) {
+  const double period = std::max(1, constant(interval)) * Second;
+  const int periods = static_cast<int>(std::max(0.0, clock.now() - periodStart) / period);
+  attributes[key] += std::clamp(value(maxKey) - value(key), 0, periods);
+  periodStart = value(key) < value(maxKey) ? periodStart + periods * period : clock.now();
+}
+
+Ref<List> pairsOf(const std::map<int, int>& map) {
+  auto pairs = make<List>();
+  for (const auto& [key, value] : map) pairs->push(list(key, value));
+  return pairs;
 }
 
 }  // namespace server

@@ -4,6 +4,7 @@
 
 #include "runtime/formats/Md5.h"
 #include "runtime/objects/Numbers.h"
+#include "server/Players.h"
 
 namespace server {
 
@@ -78,6 +79,7 @@ std::string Web::verifyLogin(const Variables& sent) const {
   if (sessionId.empty()) return json{{"error_code", Refused}}.dump();
 
   std::string account = runtime::md5(sessionId).substr(0, 8);  // the id itself is a secret
+  if (sessionId == Players::VETERAN) account = Players::VETERAN;
   auto chosen = _chosenServers.find(account);
   auto server = [&](const char* id, const char* name, int isOpen, double opened) {
     return json{{"uid", id},        {"sname", name},         {"ip", "127.0.0.1"},

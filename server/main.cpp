@@ -2,7 +2,6 @@
 #include <iostream>
 #include <thread>
 
-#include "records/Register.h"
 #include "runtime/devices/Device.h"
 #include "runtime/devices/Loop.h"
 #include "server/GameServer.h"
@@ -15,9 +14,10 @@ using runtime::Ref;
 namespace {
 
 constexpr const char* Usage =
-    "stand_in_server [GAME_PORT [WEB_PORT [FOLDER]]]\n"
+    "stand_in_server GAME [GAME_PORT [WEB_PORT [FOLDER]]]\n"
     "Serves the game protocol, the web services and the resource host (the files of FOLDER)\n"
-    "on the loopback address. Port 0 takes any free one; both are printed.\n";
+    "on the loopback address. Port 0 takes any free one; both are printed.\n"
+    "GAME is the folder that the client starts from; the tables are read there.\n";
 
 /// Port 0 where there is no such argument; nothing when it is no free port.
 Ref<runtime::ServerSocket> listen(int argc, char** argv, int index) {
@@ -30,14 +30,13 @@ Ref<runtime::ServerSocket> listen(int argc, char** argv, int index) {
 }  // namespace
 
 int main(int argc, char** argv) {
-  records::registerRecords();
-  auto gameListener = listen(argc, argv, 1), webListener = listen(argc, argv, 2);
-  if (!gameListener || !webListener || argc > 4) {
-    std::cerr << (argc > 4 ? "" : "A port is taken, or no port.\n") << Usage;
+  auto gameListener = listen(argc, argv, 2), webListener = listen(argc, argv, 3);
+  if (!gameListener || !webListener || argc < 2 || argc > 5) {
+    std::cerr << (gameListener && webListener ? "" : "A port is taken, or no port.\n") << Usage;
     return 2;
   }
-  auto game = make<server::GameServer>(gameListener);
-  auto web = make<server::Web>(game->port(), argc > 3 ? argv[3] : "");
+  auto game = make<server::GameServer>(gameListener, argv[1]);
+  auto web = make<server::Web>(game->port(), argc > 4 ? argv[4] : "");
   web->paid = [&](const std::string& billId) { game->players.paidBills.insert(billId); };
   auto pages = make<server::HttpServer>(
       webListener, [&](const runtime::HttpRequest& request) { return web->answer(request); });

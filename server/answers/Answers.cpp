@@ -2,11 +2,21 @@
 
 namespace server {
 
-std::map<int, Answer> answers() {
-  std::map<int, Answer> all;
-  for (const Rows& rows : {allianceAnswers(), campaignAnswers(), systemAnswers(), userAnswers()}) {
-    for (const Row& row : rows) all[row.cmd] = row.answer;
-  }
+// One for each file of this folder
+Feature systemAnswers();
+Feature userAnswers();
+Feature allianceAnswers();
+Feature campaignAnswers();
+
+const std::vector<Feature>& features() {
+  static const std::vector<Feature> all = {
+      // clang-format off
+      systemAnswers(),
+      userAnswers(),
+      allianceAnswers(),
+      campaignAnswers(),
+      // clang-format on
+  };
   return all;
 }
 

@@ -1,46 +1,49 @@
 #pragma once
 
-#include <functional>
-#include <span>
-
-#include "server/Player.h"
+#include "server/Players.h"
 
 namespace server {
-
-using runtime::List;
-using runtime::list;
 
 struct Request {
   const Ref<List> data;  ///< the fields of the command's request, in order
   Player& player;        ///< who sent it
   Players& players;
   double delay = 0;  ///< for an answer that is to take its time, in milliseconds
+
+  Value operator[](std::size_t index) const { return data->at(index); }
+  int integer(std::size_t index) const { return data->at(index).integer(); }
+  /// A field that is a list.
+  std::vector<Value> values(std::size_t index) const {
+    return data->at(index).list() ? data->at(index).list()->items : std::vector<Value>();
+  }
+  double now() const { return players.clock.now(); }
+  void push(int cmd, Ref<List> fields, double after = 0) {
+    players.pushes.push_back({cmd, fields, after});
+  }
 };
 
-/// Gives the fields of the command's answer, in order. Those left out are zeros (and result 0),
-/// empty texts, empty lists and records with their defaults. A result below 0 travels alone. What
-/// changed is always told as it is now: new totals, whole pieces.
+/// Gives the fields of the command's answer, in order, or throws a `Refusal`. Those left out are
+/// zeros (and result 0), empty texts, empty lists and records with their defaults. What changed is
+/// always told as it is now: new totals, whole pieces.
 using Answer = std::function<Ref<List>(Request&)>;
 
 struct Row {
   int cmd;
   Answer answer;
 };
-using Rows = std::vector<Row>;
 
-/// One for each file of this folder; `answers()` joins them. A command without a row is answered by
-/// nothing but defaults.
-Rows allianceAnswers();
-Rows campaignAnswers();
-Rows systemAnswers();
-Rows userAnswers();
+/// What one file of this folder brings. A command without a row is answered by nothing but
+/// defaults.
+struct Feature {
+  std::vector<Row> answers;
+  /// What a walk can make happen, by name; the request's fields are the words behind the name.
+  std::map<std::string, std::function<void(Request&)>> hooks;
+  /// Gives a player who was just made what the feature begins with; a veteran gets plenty.
+  void (*setUp)(Player&) = nullptr;
+  void (*newDay)(Player&) = nullptr;
+};
 
-std::map<int, Answer> answers();
-
-/// Goods, or whatever the player has a list of, as a field of an answer.
-template <class T>
-Ref<List> listOf(const std::vector<T>& values) {
-  return runtime::FieldType<std::vector<T>>::get(values).list();
-}
+/// All of them, the player's own and the goods first. Answers.cpp lists them.
+const std::vector<Feature>& features();
 
 }  // namespace server

@@ -1,15 +1,18 @@
-#include "net/commands/DungeonCmd.h"
+#include "records/Campaign.h"
+
 #include "server/answers/Answers.h"
 
 namespace server {
 
-using net::DungeonCmd;
-
-Rows campaignAnswers() {
-  return {
-      {DungeonCmd::LOAD_DUNGEON_INFO,
-       [](Request& request) { return list(0, nullptr, listOf(request.player.dungeons)); }},
-  };
+Feature campaignAnswers() {
+  return {.answers = {
+              {DungeonCmd::LOAD_DUNGEON_INFO,
+               [](Request&) {
+                 auto first = make<DungeonInfo>();
+                 first->baseID = 2;  // the first of the campaign that is played
+                 return list(0, nullptr, list(first));
+               }},
+          }};
 }
 
 }  // namespace server

@@ -13,6 +13,7 @@
 #include "support/Alert.h"
 #include "support/Folders.h"
 #include "support/ScreenTest.h"
+#include "support/StandIn.h"
 #include "support/Tables.h"
 #include "ui/players/AntDataMgr.h"
 #include "ui/players/FADataMgr.h"
@@ -24,11 +25,6 @@ using core::make;
 using core::Managers;
 using runtime::File;
 using testing::ElementsAre;
-
-/// The game's packed files, which the build puts beside the programs.
-std::string packedGame() {
-  return std::filesystem::read_symlink("/proc/self/exe").parent_path() / "game";
-}
 
 struct Preload : support::ScreenTest {
   Preload() {
@@ -80,7 +76,7 @@ struct Preload : support::ScreenTest {
 };
 
 TEST_F(Preload, HandsTheFilesToTheirKeepers) {
-  runtime::device<runtime::Files>() = make<runtime::Files>(packedGame(), "");
+  runtime::device<runtime::Files>() = make<runtime::Files>(support::packedGame(), "");
   load();
   ASSERT_EQ(calls, 1) << "is the target `resources` built?";
   EXPECT_TRUE(ui::AntDataMgr::instance().getAntData("feature", 1));

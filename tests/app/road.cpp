@@ -93,7 +93,8 @@ TEST_F(Road, OffersToConnectAgainWhenTheLinkIsBroken) {
   Managers::sockets().send(net::SystemCmd::HEART_BEAT);
   ASSERT_TRUE(says("与服务器的连接已断开"));
 
-  standIn.game = core::make<server::GameServer>(standIn.network->listen(port));
+  standIn.game =
+      core::make<server::GameServer>(standIn.network->listen(port), support::packedGame());
   alert.answer(AFlagType::RELOGIN);
   EXPECT_TRUE(entersGame());
 }

@@ -46,6 +46,11 @@ struct Game : support::ManagedTest {
     return list(account, name, "4", 1, sex);
   }
 
+  Player& veteran() {
+    auto entries = ask(UserCmd::FETCH_PLAYERS, list(Players::VETERAN, "4", 1))->at(0).list();
+    return world.game->players.ofSession(entries->at(0).as<LoginVO>()->id);
+  }
+
   struct Heard {
     int cmd;
     net::Message message;
@@ -59,7 +64,8 @@ struct Game : support::ManagedTest {
 
 TEST_F(Game, CarriesEveryCommandBothWaysOverARealConnection) {
   runtime::device<runtime::Network>() = runtime::Network::standard();
-  world.game = make<GameServer>(runtime::device<runtime::Network>()->listen(0));
+  world.game =
+      make<GameServer>(runtime::device<runtime::Network>()->listen(0), support::packedGame());
   world.connect();
 
   Samples samples;
@@ -102,21 +108,35 @@ TEST_F(Game, KnowsTheBillsThatWerePaid) {
   EXPECT_EQ(ask(IsPaid, list("17_1"))->at(0), 0);
 }
 
-TEST_F(Game, AnswersWithSuccessWhatNoFeatureAnswersYet) {
+TEST_F(Game, AnswersEveryCommandWhateverItCarries) {
   Samples samples;
+  Managers::sockets().updateSessionId(veteran().id);
   for (int cmd : table.commands()) {
-    bool isAnswered = cmd == AllianceCmd::ALLIANCE_MAIN_INTERFACE || cmd == IsPaid;
-    if (cmd < 0 || isAnswered) continue;
-    Ref<List> fields = ask(cmd, samples.fields(*table.getSendPact(cmd)));
-    ASSERT_THAT(commandsHeard(), ElementsAre(cmd));
-    const net::Pact& answer = *table.getReceivePact(cmd);
-    if (answer.empty() || answer[0].wire != Wire::Short) continue;
-    ASSERT_TRUE(fields) << cmd;
-    EXPECT_EQ(fields->at(0), 0) << cmd;
+    if (cmd < 0) continue;
+    heard.clear();
+    send(cmd, samples.fields(*table.getSendPact(cmd)));
+    steps.run(200, 50);
+    EXPECT_THAT(commandsHeard(), testing::Contains(cmd));
   }
+}
+
+TEST_F(Game, AnswersWithSuccessAndDefaultsWhatNoFeatureAnswers) {
+  world.game->answers.erase(net::TowerCmd::GET_TOWER_INFO);
   Ref<List> tower = ask(net::TowerCmd::GET_TOWER_INFO);
+  EXPECT_EQ(tower->at(0), 0);
   ASSERT_TRUE(tower->at(1).as<records::PlayerTower>());
   EXPECT_THAT(tower->at(1).as<records::PlayerTower>()->swopInfo, IsEmpty());
+}
+
+TEST_F(Game, TakesAllOfAPriceOrNothing) {
+  Player& player = veteran();
+  const OwnTables tables = world.game->useTables();
+  const int silver = player.attributes[Keys::SILVER], gold = player.attributes[Keys::GOLDEN];
+  EXPECT_THROW(
+      player.pay({money(Keys::SILVER, 5), money(Keys::GOLDEN, gold), money(Keys::GOLDEN, 1)}),
+      Refusal);
+  EXPECT_EQ(player.attributes[Keys::SILVER], silver);
+  EXPECT_EQ(player.pay({money(Keys::SILVER, 5)})->attrVOList.at(0)->value, silver - 5);
 }
 
 TEST_F(Game, KeepsPlayersByTheirAccount) {
@@ -158,7 +178,7 @@ TEST_F(Game, GivesALoggedInPlayerAllThatTheFirstScreensNeed) {
       values.push_back(attribute->value);
     }
     EXPECT_THAT(keys, ElementsAre(50, 26, 16, 4, 1));
-    EXPECT_THAT(values, ElementsAre(50, 100 + sex, 120, 120, 10000));
+    EXPECT_THAT(values, ElementsAre(1, 100 + sex, 120, 120, 200));
     EXPECT_EQ(bundle->energy, 120);
   }
 }

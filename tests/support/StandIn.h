@@ -1,8 +1,9 @@
 #pragma once
 
+#include <filesystem>
+
 #include "net/ShortlinkSocket.h"
 #include "net/SocketMgr.h"
-#include "records/Register.h"
 #include "server/GameServer.h"
 #include "server/Web.h"
 #include "support/MemoryNetwork.h"
@@ -10,13 +11,17 @@
 
 namespace support {
 
+/// The folder that the target `resources` fills, beside the running program.
+inline std::string packedGame() {
+  return std::filesystem::read_symlink("/proc/self/exe").parent_path() / "game";
+}
+
 /// The client's outside world for the time of a test, all of it in memory: the network with the
 /// stand-in game server in it, and the web services.
 class StandIn {
  public:
   StandIn() {
-    records::registerRecords();
-    game = runtime::make<server::GameServer>(network->listen(0));
+    game = runtime::make<server::GameServer>(network->listen(0), packedGame());
     web = runtime::make<server::Web>(game->port(), "");
     web->paid = [this](const std::string& billId) { game->players.paidBills.insert(billId); };
     runtime::device<runtime::Network>() = network;

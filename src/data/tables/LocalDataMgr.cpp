@@ -6,10 +6,8 @@
 namespace data {
 namespace {
 
-using Tables = runtime::OrderedMap<const ClassInfo*, Ref<Table>>;
-
-Tables& tables() {
-  static Tables all;
+LocalDataMgr::Tables& tables() {
+  static LocalDataMgr::Tables all;
   return all;
 }
 
@@ -19,14 +17,21 @@ void LocalDataMgr::init() {
   Value content = core::Managers::resources().getResource(PATH);
   Ref<core::Dictionary> file = content.dictionary();
   if (!file) return core::Console::print("LocalDataMgr: no configuration in", PATH);
+  tables() = read(*file);
+}
 
+void LocalDataMgr::swap(Tables& others) {
+  std::swap(tables(), others);
+}
+
+LocalDataMgr::Tables LocalDataMgr::read(const core::Dictionary& file) {
   Tables filled;
-  for (const auto& [name, rows] : file->items) {
+  for (const auto& [name, rows] : file.items) {
     const ClassInfo* classInfo = runtime::findClass("com.dat.lo." + name.value().text());
     Ref<Table> table = classInfo ? Table::read(*classInfo, rows) : nullptr;
     if (table) filled.put(classInfo, table);
   }
-  tables() = std::move(filled);
+  return filled;
 }
 
 Ref<Counted> LocalDataMgr::getCfg(const ClassInfo& classInfo, const Value& value,

@@ -62,6 +62,12 @@ class LocalDataMgr {
   /// The table itself, for who must keep it beyond the next `init`; nothing when there is none.
   static Ref<Table> table(const ClassInfo& classInfo);
 
+  /// All tables of a configuration file.
+  using Tables = runtime::OrderedMap<const ClassInfo*, Ref<Table>>;
+  static Tables read(const core::Dictionary& file);
+  /// Exchanges the tables for others, as a server in the same process does while it answers.
+  static void swap(Tables& others);
+
  private:
   static void deleteAllCfgs(const ClassInfo& classInfo);
 };

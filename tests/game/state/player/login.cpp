@@ -51,7 +51,7 @@ TEST_F(Login, HandsTheBundleToTheHandlersOfItsPieces) {
       "706:2 1301:9 601:2 602:2 607:2 654:3 801:4 410:1 408:1 507:1 509:1 302:1 2107:1 2301:5 "
       "321:2 1501:2 ");
   EXPECT_EQ(UserModel::getIns()->playerName, "云中君");
-  EXPECT_EQ(value(Keys::PLAYER_LEVEL), 50);
+  EXPECT_EQ(value(Keys::PLAYER_LEVEL), 1);
 }
 
 TEST_F(Login, GoesOnWithoutTheHandlers) {
