@@ -94,6 +94,31 @@ TEST_F(Packing, JoinsTheFilesOfATablesFolder) {
       testing::ThrowsMessage<std::runtime_error>(testing::ContainsRegex("c.csv:2.*a.csv:4")));
 }
 
+TEST_F(Packing, NamesTheRowThatRefersToSomethingMissing) {
+  folders.put("assets/tables/ItemConfig.csv", "id,name\n1,a\n2,b\n");
+  folders.put("assets/pictures/looks.xml", "<skins><picture name='p/1' size='2 2'/></skins>");
+  const struct {
+    std::string to, sound, wrong;
+  } cases[] = {{"ItemConfig", "1_0_2", "1_3"},
+               {"ItemConfig.name", "b", "1"},
+               {"ItemConfig_any", "1_9|2_9", "9_1"},
+               {"goods", "0_1_9|5_7_1", "0_1_1|3_1_1"},
+               {"p/*", "1_9", "2"},
+               {"ItemConfig,kind=x", "1\n9,y", "9"}};
+  for (const auto& each : cases) {
+    folders.put("assets/references/a.csv", "table,column,to,where\nA,cell," + each.to);
+    auto packWith = [&](const std::string& rows) {
+      folders.put("assets/tables/A.csv", "cell,kind\n0\n" + rows);
+      pack(packTables, folders.path / "assets");
+      pack(packPictures, folders.path / "assets");
+    };
+    EXPECT_NO_THROW(packWith(each.sound)) << each.to;
+    EXPECT_THAT([&] { packWith(each.wrong + ",x"); },
+                testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr("A.csv:3: cell")))
+        << each.to;
+  }
+}
+
 TEST_F(Packing, ChecksASkinAgainWhenWhatItUsesChanges) {
   folders.put("assets/skins/a.xml", "<skins><clip name='A'><use skin='B'/></clip></skins>");
   folders.put("assets/skins/b.xml", "<skins><clip name='B'/></skins>");

@@ -26,22 +26,26 @@ std::string beginning(const std::string& text, int signs) {
   return text.substr(0, end);
 }
 
-/// Replaces "[column]" by the row's cell, and "[column:1]" by its first sign.
-std::string filled(const std::string& text, const Sheet& sheet, const Sheet::Row& row) {
-  std::string result;
-  std::size_t at = 0;
-  for (std::size_t open; (open = text.find('[', at)) != text.npos;) {
-    std::size_t close = text.find(']', open), colon = text.rfind(':', close);
+/// What "column", "column:1" or "column|otherwise" stands for.
+std::string cellFor(const std::string& mark, const Sheet& sheet, const Sheet::Row& row) {
+  std::size_t end = mark.find_first_of(":|");
+  const std::string& cell = sheet.cell(row, mark.substr(0, end));
+  if (end == mark.npos) return cell;
+  if (mark[end] == ':') return beginning(cell, std::stoi(mark.substr(end + 1)));
+  return cell.empty() ? mark.substr(end + 1) : cell;
+}
+
+/// Replaces what stands in square brackets, the inner ones first.
+std::string filled(std::string text, const Sheet& sheet, const Sheet::Row& row) {
+  for (std::size_t open = text.size();
+       open > 0 && (open = text.rfind('[', open - 1)) != text.npos;) {
+    std::size_t close = text.find(']', open);
     if (close == text.npos)
       throw std::runtime_error("a [ does not end in " + text.substr(open, 40));
-    bool isShort = colon != text.npos && colon > open;
-    std::string column = text.substr(open + 1, (isShort ? colon : close) - open - 1);
-    std::string cell = sheet.cell(row, column);
-    if (isShort) cell = beginning(cell, std::stoi(text.substr(colon + 1)));
-    result += text.substr(at, open - at) + cell;
-    at = close + 1;
+    text.replace(open, close + 1 - open,
+                 cellFor(text.substr(open + 1, close - open - 1), sheet, row));
   }
-  return result + text.substr(at);
+  return text;
 }
 
 /// Fills a row in, and makes `<draw look="gear-1" .../>` the look itself; only so a cell can choose

@@ -1,6 +1,7 @@
 #include <stdexcept>
 
 #include "Pack.h"
+#include "References.h"
 #include "Sheet.h"
 #include "runtime/formats/Amf3.h"
 #include "runtime/formats/Compress.h"
@@ -52,10 +53,10 @@ Value tableOf(const Sheet& sheet) {
 }  // namespace
 
 void packTables(const std::filesystem::path& assets, Tree& tree) {
+  const std::map<std::string, Sheet> sheets = Sheet::readFolder(assets / "tables");
   auto tables = make<Dictionary>();
-  for (const auto& [name, sheet] : Sheet::readFolder(assets / "tables")) {
-    tables->put(name, tableOf(sheet));
-  }
+  for (const auto& [name, sheet] : sheets) tables->put(name, tableOf(sheet));
+  checkReferredRows(assets, sheets);
   std::string content = runtime::writeAmf3(tables);
   tree.add(content, [&] {
     return Tree::Files{{"resource/kbf/localData/total.kbf", runtime::deflated(content)}};

@@ -57,6 +57,11 @@ void Tree::add(const std::string& source, const std::function<Files()>& make) {
   }
 }
 
+bool Tree::has(const std::string& path) const {
+  return std::ranges::any_of(_now,
+                             [&](const auto& source) { return source.second.contains(path); });
+}
+
 void Tree::finish() {
   std::string list;
   Paths kept;

@@ -17,6 +17,8 @@ class Tree {
 
   /// Makes the files of a source, unless they stand there from the last time.
   void add(const std::string& source, const std::function<Files()>& make);
+  /// Whether one of the sources added so far makes that file.
+  bool has(const std::string& path) const;
   /// Call it when everything was added.
   void finish();
 

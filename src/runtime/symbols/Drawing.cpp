@@ -42,6 +42,7 @@ class Artist {
 
   bool setSource(const Element& element, const char* colors, Point size);
   void addCorners(const Element& element, Point size, double inset);
+  void drawInside(const Element& path, Point size);
   void fillAndStroke(const Element& element, Point size);
 
   cairo_t* _cairo;
@@ -57,7 +58,7 @@ void Artist::draw(const Element& element, Point around) {
   static const Kind Kinds[] = {
       {"box", "fill stroke line way radius corner", &Artist::box},
       {"oval", "fill stroke line way", &Artist::oval},
-      {"path", "fill stroke line way d", &Artist::path},
+      {"path", "fill stroke line way d fit", &Artist::path},
       {"ridge", "fill stroke line way seed rough alone", &Artist::ridge},
       {"letters", "fill stroke line way text font face bold align spacing", &Artist::letters},
       {"group", "clip radius corner", &Artist::group},
@@ -208,7 +209,23 @@ void Artist::oval(const Element& element, Point size) {
 void Artist::path(const Element& element, Point size) {
   cairo_new_path(_cairo);
   if (!addPath(_cairo, element.text("d"))) element.complain("has an outline that cannot be read");
+  if (element.node.first_child()) drawInside(element, size);
+  if (element.flag("fit")) {
+    double left = 0, top = 0, right = 0, bottom = 0;
+    cairo_path_extents(_cairo, &left, &top, &right, &bottom);
+    cairo_translate(_cairo, left, top);
+    size = {right - left, bottom - top};
+  }
   fillAndStroke(element, size);
+}
+
+/// Draws the shapes that stand in a path, cut to its outline, and keeps that outline.
+void Artist::drawInside(const Element& path, Point size) {
+  cairo_save(_cairo);
+  cairo_clip(_cairo);
+  drawAll(path.node, size);
+  cairo_restore(_cairo);
+  addPath(_cairo, path.text("d"));
 }
 
 /// A range of mountains as wide as its area, grown by halving the ways between its points.
