@@ -22,14 +22,10 @@ struct Links {
       "enterHavocFight"};  ///< HavocFightMgr: the fights of the prologue
 
   // What begins with each login
-  Link<void()> checkDestinyTip{"checkDestinyTip"};  ///< DestinyUtil, into the DestinyModel
-  Link<void()> initLevelOpen{"initLevelOpen"};      ///< LevelOpenMgr
-  Link<void(const std::string& account, Callback<> initComplete)> initHabits{
-      "initHabits"};                                        ///< HabitMgr
+  Link<void()> checkDestinyTip{"checkDestinyTip"};          ///< DestinyUtil, into the DestinyModel
   Link<void()> updateNotice{"updateNotice"};                ///< NoticeModel
   Link<bool()> hasTaskRewardNotGet{"hasTaskRewardNotGet"};  ///< DailyTaskUtil
   Link<void()> bossOpenStatusCheck{"bossOpenStatusCheck"};  ///< ActivityUtil
-  Link<void()> initRefreshTimer{"initRefreshTimer"};        ///< TimeToRefreshMgr
 
   // The new player's guide, and the stages that it leads to
   Link<void()> findReloginID{"findReloginID"};  ///< GuideLoginUtil

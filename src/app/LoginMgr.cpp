@@ -8,10 +8,13 @@
 #include "core/views/SceneMgr.h"
 #include "data/types/HabitType.h"
 #include "data/types/SoundType.h"
-#include "game/state/Links.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/device/LocalNotifyMgr.h"
+#include "game/state/player/HabitMgr.h"
+#include "game/state/player/LevelOpenMgr.h"
+#include "game/state/player/TimeToRefreshMgr.h"
 #include "game/state/player/UserModel.h"
+#include "game/state/rules/OpenLevelUtil.h"
 #include "net/Cmd.h"
 #include "net/CmdReqMgr.h"
 #include "net/PollMgr.h"
@@ -68,9 +71,9 @@ void resumeGuide() {
   dungeonId ? openLevelSelectView(dungeonId) : openMainScene();
 }
 
-bool isOpen(int constantId) {
-  double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
-  return level >= data::constant(constantId);
+bool isOpen(int feature) {
+  constexpr bool showTip = false;
+  return OpenLevelUtil::isOpened(feature, showTip);
 }
 
 }  // namespace
@@ -98,16 +101,15 @@ void LoginMgr::initGameMgrs() {
   links().checkDestinyTip();
   reportAccount();
   Releaser::instance().loginGameRole();
-  links().initLevelOpen();
-  if (!links().initHabits) return habitInitComplete();
-  links().initHabits(UserModel::getIns()->account(), &LoginMgr::habitInitComplete);
+  LevelOpenMgr::instance().init();
+  HabitMgr::instance().init(UserModel::getIns()->account(), &LoginMgr::habitInitComplete);
 }
 
 void LoginMgr::habitInitComplete() {
   auto& sounds = core::SoundManager::instance();
-  Value muted = game::links().getHabitById(HabitType::SOUND_STATE);
+  Value muted = HabitMgr::instance().getHabitById(HabitType::SOUND_STATE);
   if (!muted.isNone()) sounds.setMuted(muted.flag());
-  Value frameRate = game::links().getHabitById(HabitType::FRAME_RATE);
+  Value frameRate = HabitMgr::instance().getHabitById(HabitType::FRAME_RATE);
   if (!frameRate.isNone()) runtime::Loop::instance().setFrameRate(frameRate.number());
   game::LocalNotifyMgr::instance().init();
   sounds.bgPlay(data::BackgroundSound::BGM1);
@@ -158,7 +160,7 @@ void LoginMgr::getRefreshData() {
   constexpr bool atOnce = false;
   PollMgr::instance().registPoll(StatePeriod, UserCmd::GET_PLAYER_STATE, nullptr, {}, atOnce);
   links().bossOpenStatusCheck();
-  links().initRefreshTimer();
+  TimeToRefreshMgr::instance().initRefreshTimer();
 }
 
 }  // namespace app

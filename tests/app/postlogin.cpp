@@ -8,7 +8,6 @@
 #include "core/ActiveStateMgr.h"
 #include "core/sound/SoundManager.h"
 #include "core/views/SceneMgr.h"
-#include "data/types/HabitType.h"
 #include "game/state/Links.h"
 #include "game/state/player/UserModel.h"
 #include "net/CmdReqMgr.h"
@@ -16,6 +15,7 @@
 #include "runtime/devices/Loop.h"
 #include "runtime/text/TextField.h"
 #include "support/Alert.h"
+#include "support/Folders.h"
 #include "support/NotingConnector.h"
 #include "support/ScreenTest.h"
 #include "support/Tables.h"
@@ -65,6 +65,7 @@ struct PostLogin : support::ScreenTest {
   }
 
   support::Tables tables;
+  support::Folders folders;
   const Ref<support::NotingConnector> connector = make<support::NotingConnector>();
   std::vector<int> dungeons;
   app::Links::GuidePlace guide;
@@ -111,21 +112,12 @@ TEST_F(PostLogin, RefreshesWhatIsOpenAndThenPolls) {
 }
 
 TEST_F(PostLogin, AppliesTheHabitsOnceTheyAreRead) {
-  std::string account = "nobody";
-  Callback<> initComplete;
-  app::links().initHabits = [&](const std::string& of, Callback<> done) {
-    account = of;
-    initComplete = done;
-  };
-  game::links().getHabitById = [](int id) {
-    return id == data::HabitType::FRAME_RATE    ? Value(40)
-           : id == data::HabitType::SOUND_STATE ? Value(true)
-                                                : Value();
-  };
+  // {habit_key_7: 40, habit_key_5: true}, of the account without a name
+  folders.put("storage/database/%/habit.vkq",
+              "\x0A\x0B\x01\x17habit_key_7\x04\x28\x17habit_key_5\x03\x01");
   LoginMgr::initGameMgrs();
-  EXPECT_EQ(account, UserModel::getIns()->account());
   EXPECT_FALSE(isOnPlainScene());
-  initComplete();
+  steps.run(100);
   EXPECT_TRUE(isOnPlainScene());
   EXPECT_EQ(runtime::Loop::instance().frameRate(), 40);
   EXPECT_TRUE(core::SoundManager::instance().muted());

@@ -1,6 +1,6 @@
 #include "game/state/Answer.h"
 
-#include "game/state/Links.h"
+#include "game/state/rules/ErrorCodeUtil.h"
 
 namespace game {
 
@@ -10,8 +10,8 @@ int Answer::result() const {
 }
 
 bool Answer::succeeded() const {
-  if (result() == 0) return true;
-  links().handlerErrorCode(_cmd, fields());
+  if (ErrorCodeUtil::isSuccessCode(result())) return true;
+  ErrorCodeUtil::handlerErrorCode(_cmd, fields());
   return false;
 }
 

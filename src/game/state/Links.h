@@ -29,14 +29,16 @@ struct Links {
   Link<void()> requestPreData{"requestPreData"};  ///< after the player's login
   Link<void()> initGameMgrs{"initGameMgrs"};      ///< once the login bundle is in the models
 
+  // The guide
+  Link<void(int step)> initStepID{"initStepID"};
+
+  // The home screen, which knows the way to every feature
+  Link<void(int featureId)> jumpToFeature{"jumpToFeature"};      ///< see `LevelOpenMgr`
+  Link<void(int uiId, const Value& data)> jumpToUi{"jumpToUi"};  ///< see `UIModelIDUtil`
+
   // These stand for classes that are still to come.
-  Link<void(int cmd, const Ref<List>& answer)> handlerErrorCode{
-      "handlerErrorCode"};                           // ErrorCodeUtil
-  Link<Value(int id)> getHabitById{"getHabitById"};  // HabitMgr
-  Link<void(int id, const Value& value)> setHabitById{"setHabitById"};
   Link<std::vector<Ref<records::Hero>>()> heroes{"heroes"};  // HeroModel: all that are owned
   Link<void()> updateFormationTip{"updateFormationTip"};     // BattleModel
-  Link<void(int step)> initStepID{"initStepID"};             // GuideMgr
   Link<void(double before, double after)> playerAttackChange{
       "playerAttackChange"};  // PropertyChangeUtil
 };

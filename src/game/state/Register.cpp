@@ -3,10 +3,12 @@
 #include "core/Links.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/SkillConfig.h"
+#include "game/state/rules/Register.h"
 
 namespace game {
 
 void registerState() {
+  registerCommonRules();
   registerSkills();
   core::links().reportActivity = [](bool active) {
     AnalyticsMgr& analytics = AnalyticsMgr::instance();

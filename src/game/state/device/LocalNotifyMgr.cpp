@@ -3,8 +3,8 @@
 #include "data/tables/Configs.h"
 #include "data/tables/LocalDataMgr.h"
 #include "data/types/HabitType.h"
-#include "game/state/Links.h"
 #include "game/state/device/AndroidLocalNotify.h"
+#include "game/state/player/HabitMgr.h"
 
 namespace game {
 
@@ -15,7 +15,7 @@ namespace {
 
 /// Row ids with their flags; nothing before the first choice.
 Ref<Dictionary> choices() {
-  return links().getHabitById(data::HabitType::PUSH_NOTIFICATION).dictionary();
+  return HabitMgr::instance().getHabitById(data::HabitType::PUSH_NOTIFICATION).dictionary();
 }
 
 }  // namespace
@@ -38,7 +38,7 @@ void LocalNotifyMgr::userSetting(int id, bool push) {
   if (chosen && chosen->contains(id) && chosen->at(id).flag() == push) return;
   if (!chosen) chosen = make<Dictionary>(Dictionary::Form::Record);
   chosen->put(id, push);
-  links().setHabitById(data::HabitType::PUSH_NOTIFICATION, chosen);
+  HabitMgr::instance().setHabitById(data::HabitType::PUSH_NOTIFICATION, chosen);
 }
 
 bool LocalNotifyMgr::getNotifySetting(int id) const {

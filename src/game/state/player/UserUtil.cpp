@@ -6,6 +6,7 @@
 #include "data/types/HabitType.h"
 #include "game/state/Links.h"
 #include "game/state/device/DeviceInformation.h"
+#include "game/state/player/HabitMgr.h"
 #include "game/state/player/UserModel.h"
 #include "net/SocketMgr.h"
 #include "net/commands/UserCmd.h"
@@ -86,15 +87,15 @@ void UserUtil::loginRefused() {
 
 void UserUtil::levelUpPushQuick(int level) {
   if (level == data::constant(ConstantType::QUICK_DOUBLE_LEVEL)) {
-    links().setHabitById(data::HabitType::FIGHT_SPEED, 2);
+    HabitMgr::instance().setHabitById(data::HabitType::FIGHT_SPEED, 2);
   } else if (level == data::constant(ConstantType::QUICK_TRIPLE_LEVEL)) {
-    links().setHabitById(data::HabitType::FIGHT_SPEED, 3);
+    HabitMgr::instance().setHabitById(data::HabitType::FIGHT_SPEED, 3);
   }
 }
 
 void UserUtil::vipUpPushQuick(int vipLevel) {
   if (vipLevel == data::constant(ConstantType::QUICK_TRIPLE_VIP)) {
-    links().setHabitById(data::HabitType::FIGHT_SPEED, 3);
+    HabitMgr::instance().setHabitById(data::HabitType::FIGHT_SPEED, 3);
   }
 }
 

@@ -8,6 +8,7 @@
 #include "game/state/Links.h"
 #include "game/state/player/UserController.h"
 #include "game/state/player/UserModel.h"
+#include "game/state/rules/Register.h"
 #include "net/Register.h"
 #include "net/SocketMgr.h"
 #include "net/commands/UserCmd.h"
@@ -22,6 +23,7 @@ namespace game {
 struct PlayerTest : support::ScreenTest {
   void SetUp() override {
     net::registerNet();
+    registerCommonRules();
     for (auto [id, value] : {std::pair{11, 360},
                              {12, 600},
                              {67, 20},
@@ -36,12 +38,11 @@ struct PlayerTest : support::ScreenTest {
     for (int id : {12502, 12503, 12504, 12505, 12506, 12507}) {
       tables.add("LanguageConfig", {{"id", id}, {"desc", std::to_string(id)}});
     }
+    for (int id : {-1, -5, -52, -2201}) {
+      tables.add("ErrorCfg", {{"errorID", id}, {"errorInfo", "error " + std::to_string(id)}});
+    }
     tables.fill();
     links().heroes = [this] { return heroes; };
-    links().setHabitById = [this](int id, const Value& value) {
-      habits.push_back(std::to_string(id) + "=" + value.text());
-    };
-    links().handlerErrorCode = [this](int cmd, const Ref<List>&) { errors.push_back(cmd); };
     core::Managers::sockets().setConnector(connector);
     core::Managers::controllers().getInstance<UserController>();
     core::Managers::maintimes().update(ServerStart);
@@ -65,9 +66,7 @@ struct PlayerTest : support::ScreenTest {
   support::Tables tables;
   const Ref<support::NotingConnector> connector = make<support::NotingConnector>();
   std::vector<Ref<records::Hero>> heroes;
-  std::vector<std::string> habits;
   support::Toasts toasts;
-  std::vector<int> errors;
 
  private:
   Links _links = links();

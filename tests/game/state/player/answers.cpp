@@ -57,7 +57,7 @@ TEST_F(Answers, OpenRoleCreationForAnAccountWithoutPlayers) {
   EXPECT_EQ(visits, 2);
 
   answer(UserCmd::CREATE_PLAYER, list(-201));
-  EXPECT_THAT(errors, ElementsAre(UserCmd::CREATE_PLAYER));
+  EXPECT_THAT(toasts.take(), ElementsAre("error -2201"));
   EXPECT_FALSE(user->isCreateJustNow);
   answer(UserCmd::CREATE_PLAYER, list(0, somebody(9)));
   EXPECT_TRUE(user->isCreateJustNow);
@@ -79,7 +79,7 @@ TEST_F(Answers, LetThePlayerIn) {
   answer(UserCmd::ACCOUNT_LOGIN, list(0));  // the second answer to a repeated request
   EXPECT_EQ(done, "requestPreData requestPreData ");
   EXPECT_EQ(alert.message(), "");
-  EXPECT_THAT(errors, IsEmpty());
+  EXPECT_THAT(toasts.take(), IsEmpty());
 }
 
 /// The player would be left on a scene without a window.
@@ -88,7 +88,7 @@ TEST_F(Answers, OfferToBeginAnewWhenTheLoginIsRefused) {
     SCOPED_TRACE(cmd);
     done = "";
     answer(cmd, list(-5), somebody(7));
-    EXPECT_EQ(errors.back(), cmd);
+    EXPECT_THAT(toasts.take(), ElementsAre("error -5"));
     EXPECT_EQ(alert.message(), "12506");
     EXPECT_EQ(done, "");
     confirm();
@@ -119,7 +119,7 @@ TEST_F(Answers, EndTheGameWhenTheServerSaysSo) {
   }
   for (int result : {0, -52}) answer(UserCmd::RECONNECT, list(result));
   EXPECT_EQ(alert.message(), "");
-  EXPECT_THAT(errors, IsEmpty());
+  EXPECT_THAT(toasts.take(), IsEmpty());
 }
 
 TEST_F(Answers, ExtendTheBagThatWasAskedFor) {
@@ -168,7 +168,7 @@ TEST_F(Answers, ChangeWhatThePlayerAskedFor) {
   }
   EXPECT_EQ(user->playerName, "新名字");
   EXPECT_EQ(value(Keys::GOLDEN), 50);
-  EXPECT_EQ(errors.size(), 3);
+  EXPECT_THAT(toasts.take(), testing::Contains("error -1").Times(3));
 }
 
 TEST_F(Answers, ShowAnotherPlayer) {

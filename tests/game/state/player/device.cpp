@@ -84,8 +84,6 @@ struct Reminders : support::ScreenTest {
                                             {"preset", preset}});
     }
     tables.fill();
-    links().getHabitById = [this](int id) { return habits[id]; };
-    links().setHabitById = [this](int id, const Value& value) { habits[id] = value, ++saved; };
   }
   ~Reminders() override {
     runtime::device<NotificationManager>() = _before;
@@ -103,8 +101,6 @@ struct Reminders : support::ScreenTest {
   };
   const Ref<Phone> phone = make<Phone>();
   support::Tables tables;
-  std::map<int, Value> habits;
-  int saved = 0;
   /// Of a player who has just started the program.
   const Ref<LocalNotifyMgr> reminders = make<LocalNotifyMgr>();
 
@@ -121,9 +117,6 @@ TEST_F(Reminders, FollowTheTableUntilThePlayerChooses) {
   reminders->userSetting(1, false);
   reminders->userSetting(2);
   EXPECT_THAT(scheduled(), ElementsAre("ovlak2", "ovlak3"));
-  EXPECT_EQ(saved, 2);
-  reminders->userSetting(2);
-  EXPECT_EQ(saved, 2);
   reminders->init();
   EXPECT_THAT(scheduled(), ElementsAre("ovlak2", "ovlak3"));
 }

@@ -1,4 +1,5 @@
 #include "game/state/device/AnalyticsMgr.h"
+#include "game/state/player/HabitMgr.h"
 #include "game/state/player/PlayerTest.h"
 
 namespace game {
@@ -13,6 +14,10 @@ struct Player : PlayerTest {
 
   const Ref<UserModel> user = UserModel::getIns();
 };
+
+int fightSpeed() {
+  return HabitMgr::instance().getHabitById(HabitType::FIGHT_SPEED).integer();
+}
 
 TEST_F(Player, RisesOnlyFromAKnownLevel) {
   struct Levels : Analytics {
@@ -31,13 +36,14 @@ TEST_F(Player, RisesOnlyFromAKnownLevel) {
   store(Keys::PLAYER_LEVEL, 17);
   store(Keys::PLAYER_LEVEL, 18);
   EXPECT_TRUE(user->levelUp);
+  EXPECT_EQ(fightSpeed(), 2);
   EXPECT_EQ(heroes[0]->level, 0);
   EXPECT_THAT(sent(), IsEmpty());
   store(Keys::PLAYER_LEVEL, 20);
   store(Keys::PLAYER_LEVEL, 20);  // still to be told
   EXPECT_THAT(sent(), ElementsAre("654 waits", "654 waits"));
   EXPECT_THAT(levels->told, ElementsAre(18, 20));
-  EXPECT_THAT(habits, ElementsAre("4=2", "4=3", "4=3"));
+  EXPECT_EQ(fightSpeed(), 3);
 
   AnalyticsMgr::instance().setAnalytics(make<Analytics>());
 }
@@ -49,12 +55,12 @@ TEST_F(Player, NoticesOtherRisesToo) {
   };
   store(Keys::VIP_LEVEL, 3);
   store(Keys::FIGHTING_CAPACITY, 0);
-  EXPECT_THAT(habits, IsEmpty());
+  EXPECT_EQ(fightSpeed(), 0);
   EXPECT_EQ(changes, "");
   store(Keys::VIP_LEVEL, 2);
   store(Keys::VIP_LEVEL, 3);
   store(Keys::FIGHTING_CAPACITY, 500);  // a stored 0 is a value like any other
-  EXPECT_THAT(habits, ElementsAre("4=3"));
+  EXPECT_EQ(fightSpeed(), 3);
   EXPECT_EQ(changes, "500 ");
 }
 

@@ -1,0 +1,25 @@
+#include "game/state/player/TimeToRefreshMgr.h"
+
+namespace game {
+
+void TimeToRefreshMgr::initRefreshTimer() {
+  constexpr double Margin = 180000;
+  cleanup();
+  MaintimeMgr& clock = Managers::maintimes();
+  _nextReset = Mobile::transTime(clock.time() + Margin, 999, 59, 59, 23);
+  _deadline = clock.setDeadline(_nextReset, {this, &TimeToRefreshMgr::dayEnded});
+}
+
+void TimeToRefreshMgr::dayEnded() {
+  // AWAITS ActivityModel: if cLoingDays == rows of ContinueLoginRewardConfig, drop the last of
+  // playerActivity->dailyReward; ++cLoingDays; ++loginDays; updateActivityInfo()
+  // AWAITS TowerModel: playerTower's status = 0 and layer = 0
+  initRefreshTimer();
+}
+
+void TimeToRefreshMgr::cleanup() {
+  Managers::maintimes().removeTime(std::exchange(_deadline, 0));
+  _nextReset = 0;
+}
+
+}  // namespace game

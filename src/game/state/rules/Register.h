@@ -1,0 +1,8 @@
+#pragma once
+
+namespace game {
+
+/// Describes the tables of the rules that all features share.
+void registerCommonRules();
+
+}  // namespace game
