@@ -4,18 +4,15 @@
 
 #include "app/GameUtil.h"
 #include "app/Register.h"
-#include "app/ScriptedPlayer.h"
 #include "app/Settings.h"
+#include "runtime/devices/Application.h"
 #include "runtime/devices/Device.h"
 #include "runtime/devices/Files.h"
-#include "runtime/devices/Sound.h"
 
 namespace {
 
 constexpr const char* Usage =
-    "client [SETTINGS]            plays the game; SETTINGS is a JSON file, by default "
-    "settings.json\n"
-    "client SETTINGS --scripted   plays without a display what the standard input says\n";
+    "client [SETTINGS]   plays the game; SETTINGS is a JSON file, by default settings.json\n";
 
 bool readSettings(const char* file) {
   std::ifstream stream(file, std::ios::binary);
@@ -27,19 +24,14 @@ bool readSettings(const char* file) {
 
 int main(int argc, char** argv) {
   using namespace runtime;
-  const bool scripted = argc == 3 && argv[2] == std::string_view("--scripted");
   const char* file = argc > 1 ? argv[1] : "settings.json";
-  if (argc > 3 || (argc == 3 && !scripted) || !readSettings(file)) {
+  if (argc > 2 || !readSettings(file)) {
     std::cerr << "No settings in " << file << ".\n" << Usage;
     return 2;
   }
 
   const app::Settings& settings = app::settings();
   device<Files>() = make<Files>(settings.game, settings.storage);
-  if (scripted) {
-    device<Application>() = make<app::ScriptedPlayer>(std::cin);
-    device<SoundOutput>() = make<SoundOutput>();  // silent
-  }
 
   app::registerApp();
   const bool played =

@@ -1,0 +1,41 @@
+# What plays walks (tests/walks/README.md): the library that game tests have too, the program, and a
+# test for every walk.
+set(names ${CMAKE_BINARY_DIR}/names)
+file(MAKE_DIRECTORY ${names})
+file(GLOB groups CONFIGURE_DEPENDS src/net/commands/*Cmd.h)
+add_custom_command(
+  OUTPUT ${names}/CommandNames.inc
+  COMMAND awk [[/^struct /{group=$2} /^ +[A-Za-z0-9_]+ = -?[0-9]+,/{print "{\"" group "::" $1 "\", " $3+0 "},"}]]
+          ${groups} > ${names}/CommandNames.inc
+  DEPENDS ${groups} VERBATIM)
+set(pages ${CMAKE_SOURCE_DIR}/src/game/state/Pages.h)
+add_custom_command(
+  OUTPUT ${names}/PageNames.inc
+  COMMAND sed "s://.*::" ${pages} | grep -oE [[\w+\{("|$)]] | sed -E [[s/(\w+).*/PAGE(\1)/]]
+          > ${names}/PageNames.inc
+  DEPENDS ${pages} VERBATIM)
+
+# Linked as a whole, because nothing refers to the samples.
+add_library(walking STATIC ${names}/CommandNames.inc ${names}/PageNames.inc)
+compile(walking game tests/support/walking tests/walks)
+target_include_directories(walking PRIVATE ${names})
+target_link_libraries(walking PUBLIC app server)
+program(walk game tools/walk.cpp "$<LINK_LIBRARY:WHOLE_ARCHIVE,walking>")
+add_dependencies(walk resources)
+
+function(walk_test name)
+  add_test(NAME ${name} COMMAND ${ARGN} WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+endfunction()
+
+file(GLOB walks CONFIGURE_DEPENDS tests/walks/*.walk)
+foreach(file ${walks})
+  cmake_path(GET file STEM name)
+  walk_test(walk_${name} walk ${name})
+  set_tests_properties(walk_${name} PROPERTIES FIXTURES_SETUP walks)
+endforeach()
+walk_test(walks_open_every_page walk --pages)
+set_tests_properties(walks_open_every_page PROPERTIES FIXTURES_REQUIRED walks)
+walk_test(random_veteran walk --random 3 --faulty)
+walk_test(random_newcomer walk --random 2 --faulty --as newcomer)
+walk_test(random_from_icon walk --random 2 --faulty --from icon)
+walk_test(real_sockets ${CMAKE_SOURCE_DIR}/tools/launch ${CMAKE_BINARY_DIR} --walk=sockets)

@@ -1,0 +1,107 @@
+#include "support/walking/RandomPlayer.h"
+
+namespace walking {
+
+namespace {
+
+std::string wordsFor(Point place) {
+  return Value(place.x).text() + " " + Value(place.y).text();
+}
+
+}  // namespace
+
+RandomPlayer::RandomPlayer(Walker& walker, Plan plan, unsigned seed, std::ostream& record)
+    : _walker(walker), _plan(std::move(plan)), _chance(seed), _record(record) {}
+
+void RandomPlayer::play() {
+  constexpr int Round = 30, BetweenDrawings = 10;  // steps
+  begin();
+  for (int done = 1; done <= _plan.steps; ++done) {
+    if (_plan.faulty) changeFaults();
+    act();
+    if (done % BetweenDrawings == 0) step("draw");
+    if (done % Round == 0 || done == _plan.steps) endRound();
+    if (done % Round == 0 && done < _plan.steps && _plan.after.empty()) begin();
+  }
+}
+
+void RandomPlayer::begin() {
+  if (!_plan.after.empty()) return step("play " + _plan.after);
+  if (_plan.from == "icon") return step("settle");
+  const bool elsewhere = _walker.isLoggedIn() &&
+                         (&classOf(*SceneMgr::instance().currentScene()) != _walker.home() ||
+                          !Managers::windows().openWinows().empty());
+  if (!_walker.home() || !_walker.isLoggedIn() || (elsewhere && !_plan.from.empty())) {
+    step("login " + _plan.account);
+  }
+  if (!_plan.from.empty()) step("open " + _plan.from);
+}
+
+void RandomPlayer::endRound() {
+  if (std::exchange(_faulted, false)) step("mend");
+  step("settle");
+  step("leave");
+}
+
+void RandomPlayer::changeFaults() {
+  if (_faulted && below(2) == 0) {
+    _faulted = false;
+    step("mend");
+  } else if (!_faulted && below(6) == 0) {
+    _faulted = true;
+    step("fault all " + oneOf({"refused", "late 700", "late 3s", "late 15s", "doubled", "never"}));
+  }
+}
+
+void RandomPlayer::act() {
+  const int roll = below(100);
+  if (_walker.stage().focus() && roll < 60) {
+    return step("type " + oneOf({"", "0", "7", "-1", "99999999999", "剑心", "逍遥客", "a b",
+                                 "<b>&#1</font>", "很长很长很长很长很长很长很长很长很长很长的话"}));
+  }
+  if (roll < 72) return tapSomething();
+  if (roll < 82) return step("tap " + anyPlace());
+  if (roll < 90) {
+    const std::string from = anyPlace();
+    return step("drag " + from + " " + oneOf({"0 -300", "0 300", "-300 0", "300 0", "40 -900"}));
+  }
+  if (roll < 95) return step("rest " + oneOf({"500", "2s", "6s"}));
+  if (roll < 98) return step("clock +" + oneOf({"1m", "20m", "5h", "1d"}));
+  pressBack();
+}
+
+void RandomPlayer::tapSomething() {
+  if (Sight(_walker.stage()).tappable().empty()) step("settle");
+  const Sight sight(_walker.stage());
+  const Sight::Nodes targets = sight.tappable();
+  const Node& target = *targets[below(int(targets.size()))];
+  Point place = *sight.reach(target);
+  if (!buttonOf(target)) {  // a list or a map, which looks by itself at what was hit
+    const Rect area = sight.areaOf(target).wholePixels();
+    place = {area.x + below(int(area.width)), area.y + below(int(area.height))};
+  }
+  step("tap " + wordsFor(place) + " # " + pathOf(target));
+}
+
+/// It never agrees to end the program.
+void RandomPlayer::pressBack() {
+  step("key back");
+  const std::string stay = "退出游戏？/cancelBtn";
+  if (!Sight(_walker.stage()).find(stay).empty()) step("tap " + stay);
+}
+
+std::string RandomPlayer::anyPlace() {
+  return wordsFor({double(below(_walker.stage().stageWidth())),
+                   double(below(_walker.stage().stageHeight()))});
+}
+
+std::string RandomPlayer::oneOf(std::initializer_list<const char*> words) {
+  return words.begin()[below(int(words.size()))];
+}
+
+void RandomPlayer::step(const std::string& line) {
+  _record << line << std::endl;
+  _walker.play(line);
+}
+
+}  // namespace walking

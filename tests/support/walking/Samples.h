@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/state/Pages.h"
+#include "support/walking/Session.h"
+
+namespace walking {
+
+/// How the step `open` opens pages that must be given something. Each feature has its own in
+/// tests/walks/<feature>.cpp; a name is a page's, or any other for a second way to open it.
+///
+///     const Samples heroSamples{
+///         {"heroInfo", [] { pages::heroInfo.open(HeroModel::getIns()->mainHero(), 1); }},
+///     };
+struct Samples {
+  using Opener = std::function<void()>;
+  Samples(std::initializer_list<std::pair<const std::string, Opener>> openers);
+
+  /// By its sample, or without one a page that needs nothing.
+  static void open(const std::string& name);
+};
+
+}  // namespace walking
