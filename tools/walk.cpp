@@ -1,3 +1,4 @@
+#include <cstring>
 #include <fstream>
 #include <iostream>
 #include <sys/resource.h>
@@ -12,7 +13,8 @@ namespace {
 using namespace walking;
 namespace fs = std::filesystem;
 
-constexpr const char* Usage = R"(walk NAME... [--look]   plays tests/walks/NAME.walk; --look lists the last screen
+constexpr const char* Usage =
+    R"(walk NAME... [--look]   plays tests/walks/NAME.walk; --look lists the last screen
 walk --do STEPS         plays these steps, with ; between them, and lists the last screen
 walk --random SEEDS [--from PAGE | --after WALK] [--as ACCOUNT] [--steps N] [--faulty]
                         the random player; SEEDS is a count (20) or a range (7-7)
@@ -42,21 +44,31 @@ Options readOptions(std::span<char*> words) {
       if (++i == words.size()) throw Failure(word + " needs a value");
       return words[i];
     };
-    if (word == "--look") options.look = true;
-    else if (word == "--pages") options.pages = true;
-    else if (word == "--do") options.steps = value();
-    else if (word == "--random") options.seeds = value();
-    else if (word == "--from") options.plan.from = value();
-    else if (word == "--after") options.plan.after = value();
-    else if (word == "--as") options.plan.account = value();
-    else if (word == "--steps") options.plan.steps = int(Words::number(value()));
-    else if (word == "--faulty") options.plan.faulty = true;
+    if (word == "--look")
+      options.look = true;
+    else if (word == "--pages")
+      options.pages = true;
+    else if (word == "--do")
+      options.steps = value();
+    else if (word == "--random")
+      options.seeds = value();
+    else if (word == "--from")
+      options.plan.from = value();
+    else if (word == "--after")
+      options.plan.after = value();
+    else if (word == "--as")
+      options.plan.account = value();
+    else if (word == "--steps")
+      options.plan.steps = int(Words::number(value()));
+    else if (word == "--faulty")
+      options.plan.faulty = true;
     else if (word == "--settings") {
       if (!app::settings().read(contentOf(value()))) throw Failure("these are no settings");
       options.outside = Session::Outside::AsInSettings;
-    }
-    else if (word.starts_with('-')) throw Failure("there is no option " + word);
-    else options.walks.push_back(word);
+    } else if (word.starts_with('-'))
+      throw Failure("there is no option " + word);
+    else
+      options.walks.push_back(word);
   }
   if (words.empty()) throw Failure("nothing to play");
   return options;
@@ -95,7 +107,8 @@ bool playApart(const std::string& name, const Options& options,
 
 void tellWarnings(const Walker& walker) {
   std::string all;
-  for (const std::string& warning : walker.warnings()) all += " " + warning.substr(warning.find(' ') + 1) + ";";
+  for (const std::string& warning : walker.warnings())
+    all += " " + warning.substr(warning.find(' ') + 1) + ";";
   if (!all.empty()) std::cout << "warning, not there yet:" << all << "\n";
 }
 
@@ -141,7 +154,8 @@ bool playSeed(unsigned seed, const Options& options) {
 /// Up to the first seed that fails.
 bool playSeeds(const Options& options) {
   const std::size_t dash = options.seeds.find('-');
-  const int first = dash == std::string::npos ? 1 : int(Words::number(options.seeds.substr(0, dash)));
+  const int first =
+      dash == std::string::npos ? 1 : int(Words::number(options.seeds.substr(0, dash)));
   const int last = int(Words::number(options.seeds.substr(dash + 1)));
   for (int seed = first; seed <= last; ++seed) {
     if (!playSeed(seed, options)) return false;

@@ -28,9 +28,9 @@ void RandomPlayer::play() {
 void RandomPlayer::begin() {
   if (!_plan.after.empty()) return step("play " + _plan.after);
   if (_plan.from == "icon") return step("settle");
-  const bool elsewhere = _walker.isLoggedIn() &&
-                         (&classOf(*SceneMgr::instance().currentScene()) != _walker.home() ||
-                          !Managers::windows().openWinows().empty());
+  const bool elsewhere =
+      _walker.isLoggedIn() && (&classOf(*SceneMgr::instance().currentScene()) != _walker.home() ||
+                               !Managers::windows().openWinows().empty());
   if (!_walker.home() || !_walker.isLoggedIn() || (elsewhere && !_plan.from.empty())) {
     step("login " + _plan.account);
   }
@@ -91,8 +91,8 @@ void RandomPlayer::pressBack() {
 }
 
 std::string RandomPlayer::anyPlace() {
-  return wordsFor({double(below(_walker.stage().stageWidth())),
-                   double(below(_walker.stage().stageHeight()))});
+  return wordsFor(
+      {double(below(_walker.stage().stageWidth())), double(below(_walker.stage().stageHeight()))});
 }
 
 std::string RandomPlayer::oneOf(std::initializer_list<const char*> words) {

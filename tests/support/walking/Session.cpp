@@ -12,17 +12,17 @@
 #include "core/Console.h"
 #include "data/LoadingMgr.h"
 #include "data/decoders/GroupDecoder.h"
-#include "game/widgets/LoadingStyles.h"
-#include "support/TestKeys.h"
 #include "game/state/Links.h"
 #include "game/state/Pages.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/player/UserUtil.h"
+#include "game/widgets/LoadingStyles.h"
 #include "net/Links.h"
 #include "support/ScriptedApplication.h"
 #include "support/StandIn.h"
 #include "support/Steps.h"
 #include "support/Tables.h"
+#include "support/TestKeys.h"
 
 namespace walking {
 
@@ -67,11 +67,7 @@ struct EmptyFolder {
 }  // namespace
 
 fs::path buildFolder() {
-  fs::path folder = fs::read_symlink("/proc/self/exe").parent_path();
-  while (!fs::exists(folder / "CMakeCache.txt") && folder.has_relative_path()) {
-    folder = folder.parent_path();
-  }
-  return folder;
+  return fs::path(support::packedGame()).parent_path();
 }
 
 struct Session::Devices {
@@ -82,7 +78,7 @@ struct Session::Devices {
   support::Tables emptiedInTheEnd;
   support::Steps steps;
   EmptyFolder storage;
-  Installed<Files> files{make<Files>(buildFolder() / "game", storage.path)};
+  Installed<Files> files{make<Files>(support::packedGame(), storage.path)};
   Installed<Random> random{make<SeededRandom>()};
   Installed<SoundOutput> silence{make<SoundOutput>()};
   Installed<Application> application{make<support::ScriptedApplication>()};

@@ -26,7 +26,6 @@ struct Failure : std::runtime_error {
   using runtime_error::runtime_error;
 };
 
-/// The build folder of this program; the packed game lies in its `game`.
 std::filesystem::path buildFolder();
 
 /// The whole program in one process, for as long as this exists: the packed game, an empty storage,

@@ -186,7 +186,8 @@ struct Sight::Segment {
   bool names(const Node& node) const {
     if (quoted) return false;
     // A button and the skin in it have one name
-    if (node.name() == word) return buttonOf(node) != node.parent() || node.parent()->name() != word;
+    if (node.name() == word)
+      return buttonOf(node) != node.parent() || node.parent()->name() != word;
     return std::isupper(std::uint8_t(word[0])) && classNameOf(node) == word;
   }
 };

@@ -53,10 +53,6 @@ server::Fault faultOf(Words words) {
   throw Failure("a fault is refused, late, doubled or never, not " + kind);
 }
 
-bool canBeRefused(const Pact* answer) {
-  return answer && !answer->empty() && answer->front().wire == Wire::Short;
-}
-
 /// The top window, or without one the scene.
 Ref<Gui> frontScreen() {
   const WindowMgr::Windows windows = Managers::windows().openWinows();
@@ -104,14 +100,14 @@ void Walker::play(const std::string& steps, const std::string& source) {
 
 void Walker::step(Words words) {
   static const std::map<std::string, void (Walker::*)(Words)> Steps = {
-      {"wait", &Walker::wait},       {"gone", &Walker::gone},     {"disabled", &Walker::disabled},
-      {"tap", &Walker::tap},         {"hold", &Walker::hold},     {"drag", &Walker::drag},
-      {"scroll", &Walker::scroll},   {"type", &Walker::type},     {"key", &Walker::key},
-      {"rest", &Walker::rest},       {"clock", &Walker::clock},   {"patience", &Walker::patience},
-      {"picture", &Walker::picture}, {"draw", &Walker::draw},     {"look", &Walker::look},
-      {"allow", &Walker::allow},     {"login", &Walker::logIn},   {"open", &Walker::open},
-      {"play", &Walker::include},    {"fault", &Walker::fault},   {"mend", &Walker::mend},
-      {"push", &Walker::push},       {"server", &Walker::hook},   {"settle", &Walker::settle},
+      {"wait", &Walker::wait},       {"gone", &Walker::gone},   {"disabled", &Walker::disabled},
+      {"tap", &Walker::tap},         {"hold", &Walker::hold},   {"drag", &Walker::drag},
+      {"scroll", &Walker::scroll},   {"type", &Walker::type},   {"key", &Walker::key},
+      {"rest", &Walker::rest},       {"clock", &Walker::clock}, {"patience", &Walker::patience},
+      {"picture", &Walker::picture}, {"draw", &Walker::draw},   {"look", &Walker::look},
+      {"allow", &Walker::allow},     {"login", &Walker::logIn}, {"open", &Walker::open},
+      {"play", &Walker::include},    {"fault", &Walker::fault}, {"mend", &Walker::mend},
+      {"push", &Walker::push},       {"server", &Walker::hook}, {"settle", &Walker::settle},
       {"leave", &Walker::leave},
   };
   const std::string verb = words.take();
@@ -138,8 +134,8 @@ std::string Walker::explain(const std::string& reason) {
   for (const std::string& report : takeReports()) text += "  " + report + "\n";
   if (!Mobile::root()) return text;
   savePicture("failed");
-  return "On the screen:\n" + Sight(stage()).listing() + "Picture: " +
-         (_folder / "failed.png").string() + "\nFailed because:\n" + text;
+  return "On the screen:\n" + Sight(stage()).listing() +
+         "Picture: " + (_folder / "failed.png").string() + "\nFailed because:\n" + text;
 }
 
 void Walker::await(const std::function<bool()>& condition, const std::string& otherwise) {
@@ -316,13 +312,12 @@ void Walker::fault(Words words) {
   const server::Fault fault = faultOf(words);
   if (which != "all") return void(server().faults[Words::command(which)] = fault);
   static const CmdProxy table;
-  for (int cmd : table.commands()) {
-    if (!fault.code || canBeRefused(table.getReceivePact(cmd))) server().faults[cmd] = fault;
-  }
+  for (int cmd : table.commands()) server().faults[cmd] = fault;
 }
 
 void Walker::mend(Words words) {
-  words.empty() ? server().faults.clear() : void(server().faults.erase(Words::command(words.take())));
+  words.empty() ? server().faults.clear()
+                : void(server().faults.erase(Words::command(words.take())));
 }
 
 void Walker::push(Words words) {
@@ -333,8 +328,9 @@ void Walker::push(Words words) {
   run(Reaction);
 }
 
-void Walker::hook(Words) {
-  throw Failure("the server has no hooks");
+void Walker::hook(Words words) {
+  if (!server().run(words.rest())) throw Failure("the server has no hook " + words.take());
+  run(Reaction);
 }
 
 // Never stuck

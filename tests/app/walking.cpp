@@ -1,0 +1,133 @@
+#include <gmock/gmock.h>
+
+#include "game/state/player/UserModel.h"
+#include "support/GameTest.h"
+#include "support/walking/Flaws.h"
+#include "ui/scroll/VScroller.h"
+
+namespace app {
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+/// The steps themselves, on a window that the test fills.
+class Walking : public support::GameTest {
+ protected:
+  void SetUp() override {
+    GameTest::SetUp();
+    play("patience 1s");
+    window = Managers::windows().open<Window>();
+  }
+
+  Ref<TextField> addText(Container& parent, const std::string& text, Rect box) {
+    auto field = make<TextField>();
+    field->setDefaultTextFormat({.size = 20});
+    field->setSize(box.width, box.height);
+    field->setPosition(box.x, box.y);
+    field->setText(text);
+    parent.addChild(field);
+    return field;
+  }
+  Ref<Button> addButton(Container& parent, Point at, const std::string& tells) {
+    auto button = make<Button>();
+    button->setSkinByMovie(Skin("Close").root(), false);
+    button->setName("takeBtn");
+    button->setPosition(at.x, at.y);
+    button->on(ClickEvent::BUTTON_CLICK, [this, tells] { tapped.push_back(tells); });
+    parent.addChild(button);
+    return button;
+  }
+  /// Twenty rows, of which three show.
+  void addList() {
+    auto rows = make<Container>();
+    for (int number = 1; number <= 20; ++number) {
+      auto row = make<Container>();
+      row->setName("row");
+      row->setY((number - 1) * 100);
+      addText(*row, "第" + std::to_string(number) + "行", {0, 0, 200, 100});
+      addButton(*row, {300, 10}, std::to_string(number));
+      rows->addChild(row);
+    }
+    auto list = make<VScroller>();
+    list->setName("list");
+    list->setY(300);
+    list->setSize(400, 300);
+    list->setContent(rows);
+    window->addChild(list);
+  }
+  std::string failureOf(const std::string& steps) {
+    try {
+      play(steps);
+    } catch (const walking::Failure& failure) {
+      return failure.what();
+    }
+    return "";
+  }
+
+  Ref<Window> window;
+  std::vector<std::string> tapped;
+};
+
+TEST_F(Walking, TapsByPathOnlyWhatAFingerReaches) {
+  addList();
+  play("tap list/takeBtn \n tap list/row:2/takeBtn \n tap 第3行/takeBtn");
+  EXPECT_THAT(failureOf("tap 第12行/takeBtn"), HasSubstr("no finger reaches it"));
+  play("scroll list to 第12行 \n tap 第12行/takeBtn \n gone 第1行");
+  EXPECT_THAT(tapped, ElementsAre("1", "2", "3", "12"));
+
+  Managers::alerts().show("挡住了", {AFlagType::SURE}, {}, {.modalAble = true});
+  EXPECT_THAT(failureOf("tap takeBtn"), HasSubstr("\"挡住了\""));
+  EXPECT_THAT(failureOf("gone list"), HasSubstr("it stays"));
+  EXPECT_FALSE(shows("list"));
+}
+
+TEST_F(Walking, FindsFlawsButNoneInAScrolledList) {
+  addList();
+  EXPECT_THAT(walking::flawsIn(sight()), IsEmpty());
+  const std::pair<const char*, const char*> cases[] = {
+      {"获得#1个", "unfinished"},          {"NaN级", "unfinished"}, {"<b>好", "unfinished"},
+      {"很长很长很长很长的话", "cut off"}, {"两\n行", "cut off"},
+  };
+  for (auto [text, flaw] : cases) {
+    Ref<TextField> field = addText(*window, text, {0, 100, 150, 30});
+    EXPECT_THAT(walking::flawsIn(sight()), ElementsAre(HasSubstr(flaw))) << text;
+    field->removeFromParent();
+  }
+  addButton(*window, {620, 100}, "");
+  EXPECT_THAT(failureOf("picture flawed"), HasSubstr("outside the screen: Window/takeBtn"));
+}
+
+TEST_F(Walking, FailsOnAScreenWithNoWayOut) {
+  addButton(*window, {100, 100}, "");
+  window->centreModal(*window);
+  Managers::windows().open<Window>();
+  EXPECT_THAT(failureOf("leave"), HasSubstr("no way out of Window"));
+  window->removeChildren();
+  Managers::guis().close(window);
+  Mobile::root()->setVisible(false);
+  EXPECT_THAT(failureOf("settle"), HasSubstr("the wait never ends"));
+}
+
+TEST_F(Walking, MovesBothClocksAndSpoilsAnswers) {
+  play("clock sat 21:00");
+  const ServerDate shown = Mobile::fixTimezone(Managers::maintimes().time());
+  EXPECT_EQ(std::tuple(shown.day, shown.hours, shown.minutes), std::tuple(6, 21, 0));
+  EXPECT_NEAR(gameServer().clock->now(), Managers::maintimes().time(), 100);
+  EXPECT_EQ(player().id, UserModel::getIns()->playerId);
+
+  play("fault SAVE_GUIDE never");
+  Managers::sockets().send(UserCmd::SAVE_GUIDE, list(1));
+  play("patience 20s \n wait 请求没有得到回应 \n mend");
+  EXPECT_THAT(gameServer().faults, IsEmpty());
+}
+
+class PackedTables : public support::TablesTest {};
+
+TEST_F(PackedTables, AreThereWithoutAStart) {
+  EXPECT_EQ(textOf(14501), "与服务器的连接已断开");
+}
+
+}  // namespace
+}  // namespace app
