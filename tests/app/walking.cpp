@@ -55,6 +55,7 @@ class Walking : public support::GameTest {
     list->setY(300);
     list->setSize(400, 300);
     list->setContent(rows);
+    list->contentUpdate();
     window->addChild(list);
   }
   std::string failureOf(const std::string& steps) {

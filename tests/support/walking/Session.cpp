@@ -11,12 +11,10 @@
 #include "app/channel/StandInSdk.h"
 #include "core/Console.h"
 #include "data/LoadingMgr.h"
-#include "data/decoders/GroupDecoder.h"
 #include "game/state/Links.h"
 #include "game/state/Pages.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/player/UserUtil.h"
-#include "game/widgets/LoadingStyles.h"
 #include "net/Links.h"
 #include "support/ScriptedApplication.h"
 #include "support/StandIn.h"
@@ -128,11 +126,8 @@ void Session::loadTables() {
   };
   Console::console(TestKeys::data(), std::make_shared<Silent>());
   Managers::enterframes().init();
-  Managers::loaders().init(classOf<FileLoadStyle>(), make<GroupDecoder>());
-  Managers::loaders().hideload(LocalDataMgr::PATH, &LocalDataMgr::init, {}, LoadType::SYN);
-  if (!runUntil([] { return Managers::resources().contains(LocalDataMgr::PATH); }, 1000)) {
-    throw Failure("there are no packed tables: build the target `resources`");
-  }
+  LocalDataMgr::Tables tables = server::readTables(support::packedGame());
+  LocalDataMgr::swap(tables);
 }
 
 void Session::launch() {

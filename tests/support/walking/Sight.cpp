@@ -74,6 +74,8 @@ const ButtonBase* buttonOf(const Node& node) {
 std::string pathOf(const Node& node) {
   if (&screenOf(node) == &node) return classNameOf(node);
   std::string own = node.name();
+  const auto* button = dynamic_cast<const ButtonBase*>(&node);
+  if (own.empty() && button && button->childAt(0)) own = button->childAt(0)->name();
   if (own.empty() && dynamic_cast<const View*>(&node)) own = classNameOf(node);
   const std::string outer = pathOf(*node.parent());
   return own.empty() || outer.ends_with("/" + own) ? outer : outer + "/" + own;

@@ -223,15 +223,13 @@ void Walker::touch(Point at, double ms) {
   run(Reaction);
 }
 
-/// The finger stops before it is lifted, so that nothing glides on.
+/// The finger slows down before it is lifted, so that nothing glides on.
 void Walker::swipe(Point from, Point by) {
-  constexpr int Moves = 8;
   stage().pressPointer(from.x, from.y);
-  for (int move = 1; move <= Moves; ++move) {
-    run(FrameTime);
-    stage().movePointer(from.x + by.x * move / Moves, from.y + by.y * move / Moves);
+  for (double share : {0.1, 0.3, 0.5, 0.7, 0.9, 0.9997, 1.0}) {
+    stage().movePointer(from.x + by.x * share, from.y + by.y * share);
+    run(2 * FrameTime);
   }
-  run(3 * FrameTime);
   stage().releasePointer(from.x + by.x, from.y + by.y);
   run(Reaction);
 }
