@@ -4,12 +4,14 @@
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/SkillConfig.h"
 #include "game/state/rules/Register.h"
+#include "game/state/goods/GoodsConfigs.h"
 
 namespace game {
 
 void registerState() {
   registerCommonRules();
   registerSkills();
+  registerGoodsConfigs();
   core::links().reportActivity = [](bool active) {
     AnalyticsMgr& analytics = AnalyticsMgr::instance();
     active ? analytics.onStart() : analytics.onDeactivate();

@@ -20,6 +20,8 @@ struct StateType {
     NOTICE_UPDATE = 11,
   };
   static constexpr std::array StateArray{1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11};
+  static constexpr std::array MailStateArray{2, 3, 4};
+  static constexpr std::array RecordStateArray{6, 7, 8, 9};
 };
 
 }  // namespace game

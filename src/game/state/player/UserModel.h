@@ -111,6 +111,10 @@ class UserModel : public core::Model {
   int _userIcon = 0;
 };
 
+struct Sex {
+  enum : int { MALE = 1, FEMALE = 2 };
+};
+
 /// What can be bought back.
 struct BackResourcesType {
   enum : int { ENERGY = 1, NAI_LI = 2, FRUIT_ENERGY = 3, FRUIT_NAI_LI = 4 };
