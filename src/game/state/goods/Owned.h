@@ -14,6 +14,33 @@ using ById = HashMap<double, Ref<T>>;
 using Ids = std::vector<double>;
 using GoodsChanges = std::vector<Ref<GoodsChangeVO>>;
 
+template <class List, class T>
+bool holds(const List& list, const T& value) {
+  return std::ranges::find(list, value) != list.end();
+}
+
+template <class T, class... Lists>
+void append(std::vector<T>& to, const Lists&... lists) {
+  (to.insert(to.end(), lists.begin(), lists.end()), ...);
+}
+
+/// A comparison's result for an order in which the greater key goes first.
+template <class Key>
+int greaterFirst(const Key& a, const Key& b) {
+  return (a < b) - (b < a);
+}
+
+/// Sorts in that order, stably. Keys come from the tables, so each is worked out only once.
+template <class KeyOf>
+void sortGreaterFirst(Ids& ids, KeyOf keyOf) {
+  using Keyed = std::pair<std::invoke_result_t<KeyOf, double>, double>;
+  std::vector<Keyed> keyed;
+  keyed.reserve(ids.size());
+  for (double id : ids) keyed.emplace_back(keyOf(id), id);
+  sortBy(keyed, descending(&Keyed::first));
+  std::ranges::transform(keyed, ids.begin(), &Keyed::second);
+}
+
 /// Whether a piece of equipment, a treasure or a war soul names a wearer.
 template <class Gear>
 bool isWorn(const Gear& gear) {
@@ -34,6 +61,17 @@ void passGear(const ById<Gear>& owned, double newHeroId, double preHeroId) {
   for (const auto& [id, gear] : owned._content) {
     if (gear->heroId == preHeroId) gear->heroId = newHeroId;
   }
+}
+
+template <class Chip>
+int chipsOfKind(const ById<Chip>& chips, int baseId) {
+  return sumOver(chips, [&](const Chip& chip) { return chip.baseId == baseId ? chip.amount : 0; });
+}
+
+template <class Chip>
+int chipsInStack(const ById<Chip>& chips, double id) {
+  const Ref<Chip> stack = chips.getValue(id);
+  return stack ? stack->amount : 0;
 }
 
 /// New counts for stacks of chips. One that is not held is skipped, one without chips is gone.

@@ -76,7 +76,6 @@ class EquipModel : public Model {
 
  private:
   void storeChip(const Ref<EquipChip>& chip);
-  void tellChange(bool changed, Topics topics);
 
   ById<UserEquip> _equips;
   ById<EquipChip> _chips;

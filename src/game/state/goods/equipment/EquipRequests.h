@@ -14,7 +14,6 @@ struct EquipRequests {
   struct Refine {
     Callback<> refused;
     int grade = 0, count = 0;
-    int gold = 0;
   };
   struct Upgrade {
     Callback<> refused;

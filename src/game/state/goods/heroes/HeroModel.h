@@ -47,6 +47,7 @@ class HeroModel : public Model {
   const Ids& listCombineClips() const { return _listCombineClips; }
   Ref<HeroChip> getHeroChipById(double heroChipId) const { return _chips.getValue(heroChipId); }
   int heroClipCountByBaseId(int baseID) const;
+  int getChipCountById(double heroChipId) const;
   void updateHeroChips(const std::vector<Ref<HeroChip>>& chips);
   /// Takes what one card needs off each of these stacks.
   void removeHeroChip(const Ids& ids);

@@ -9,6 +9,9 @@ struct HeroRequests {
   struct Feed {
     Ids foodIds;
   };
+  struct TrainElement {
+    double heroId = 0;
+  };
   struct Combine {
     double chipId = 0;
   };

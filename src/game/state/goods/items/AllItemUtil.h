@@ -13,6 +13,7 @@ struct GoodsFacts {
   std::string source;  ///< the picture's path
 
   std::uint32_t color() const { return ColorType::colorIntValue(quality); }
+  std::string htmlName() const { return StringUtil::setHtmlString(name, color()); }
 };
 
 /// Goods by their `ItemType` and base id. What its table lacks has no name and no picture.
@@ -22,6 +23,7 @@ struct AllItemUtil {
     int quality = 0;
   };
 
+  static bool hasTable(int type);
   static GoodsFacts facts(int type, int baseId);
   /// Html, in the colour of the quality.
   static std::string getItemName(int type, int baseId);

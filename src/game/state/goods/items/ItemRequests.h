@@ -8,8 +8,10 @@ namespace game {
 struct ItemRequests {
   struct Use {
     int baseId = 0, count = 0;
-    int couponBaseId = 0;  ///< of a coupon that buys its goods
-    double couponPrice = 0;
+  };
+  struct UseCoupon {
+    int baseId = 0;
+    double price = 0;
   };
   struct Sell {
     Callback<> refused;

@@ -5,9 +5,7 @@
 namespace game {
 
 /// A piece of equipment before and after it was strengthened.
-struct StrengthenedEquip {
-  Ref<UserEquip> before, after;
-};
+using StrengthenedEquip = std::pair<Ref<UserEquip>, Ref<UserEquip>>;
 
 /// The lineup, and what its screens have chosen.
 class BattleModel : public Model {

@@ -6,10 +6,7 @@ namespace game {
 
 /// A value that has risen or fallen, as it floats up over the screen.
 struct PropertyChangeData {
-  static constexpr const char* RANK = "f001";  ///< in the arena
-  static constexpr const char* JOIN_ATTACK = "f002";
-
-  std::string key;  ///< an attribute's in decimal, or one of the two above
+  std::string key;  ///< an attribute's in decimal, or one that `PropertyChangeUtil` names
   double value = 0;
   bool percent = false;
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/state/Pages.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/Owned.h"
 
@@ -25,7 +26,7 @@ struct TreasureRequests {
     Ref<TreasureConfig> config;
   };
   struct OpenRobPage {
-    Value sceneData;
+    pages::Plunder sceneData;
   };
 
   static void strengthen(double treasureId, const Ids& foodIds, Callback<> refused = {});
@@ -34,7 +35,7 @@ struct TreasureRequests {
   static void takeOff(double heroId, double treasureId);
   static void compound(const Ref<TreasureConfig>& config);
   /// Lists the chips anew, and then goes to the plunder's scene.
-  static void listChipsAndRob(Value sceneData = {});
+  static void listChipsAndRob(const pages::Plunder& sceneData = {});
 };
 
 }  // namespace game
