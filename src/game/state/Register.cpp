@@ -2,9 +2,9 @@
 
 #include "core/Links.h"
 #include "game/state/device/AnalyticsMgr.h"
+#include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/SkillConfig.h"
 #include "game/state/rules/Register.h"
-#include "game/state/goods/GoodsConfigs.h"
 
 namespace game {
 

@@ -21,7 +21,8 @@ class GetItemMgr : public Counted, public IManager {
 
   /// Without gains nothing opens, and the callback, which is for the list's button, is not called.
   void handleRewards(const Ref<RewardsVO>& rewards, bool save = true, Callback<> callBack = {});
-  void handleRewardsArr(const std::vector<Ref<RewardsVO>>& rewardsArr, bool save = true, Callback<> callBack = {});
+  void handleRewardsArr(const std::vector<Ref<RewardsVO>>& rewardsArr, bool save = true,
+                        Callback<> callBack = {});
 
   /// The last one is shown first. The action follows when none is left.
   void showItems(const std::vector<Reveal>& reveals, Callback<> closeAction = {});
