@@ -1,0 +1,37 @@
+#include "game/state/goods/items/ItemRequests.h"
+
+#include "game/state/Answer.h"
+#include "game/state/goods/items/ItemModel.h"
+#include "game/state/goods/rewards/RewardsUtil.h"
+
+namespace game {
+
+void ItemRequests::listGoods(int bagKind) {
+  requestWith(bagKind, BagCmd::LIST_GOODS, bagKind);
+}
+
+void ItemRequests::useItem(const UserItem& stack, int count) {
+  requestWith(Use{stack.baseID, count}, BagCmd::USE_ITEM, stack.itemID, count);
+}
+
+void ItemRequests::useCoupon(const UserItem& coupon, double price) {
+  requestWith(UseCoupon{coupon.baseID, price}, BagCmd::USE_ITEM, coupon.itemID, 1);
+}
+
+void ItemRequests::sellCoupon(const UserItem& coupon) {
+  request(BagCmd::USE_ITEM, coupon.itemID, 1);
+}
+
+void ItemRequests::sellItems(const Ids& itemIds, Callback<> refused) {
+  requestWith(Sell{std::move(refused)}, BagCmd::SELL_ITEMS, listOf(itemIds));
+}
+
+void ItemRequests::claimRewards(const std::vector<int>& entryIds) {
+  // Left over from a batch whose last answer never came
+  RewardsUtil::updateRewardsVoArrToModels(
+      std::exchange(ItemModel::instance()->giftCenterRewards, {}));
+  int toFollow = static_cast<int>(entryIds.size());
+  for (int id : entryIds) requestWith(Claim{id, --toFollow}, BagCmd::RECEIVE_REWARD_CENTER, id);
+}
+
+}  // namespace game
