@@ -1,9 +1,7 @@
 #include "game/state/goods/equipment/EquipModel.h"
 
 #include "game/state/goods/heroes/GearBag.h"
-#include "game/state/goods/rules/EquipUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
-#include "game/state/rules/OpenPageUtil.h"
 
 namespace game {
 
@@ -33,7 +31,7 @@ int EquipModel::getEquipCountByBaseId(int baseId, bool includSelf, double id,
 
 bool EquipModel::isFull(bool tipViewShow) const {
   const GearBag bag{.sizeKey = PlayerAttributeKeys::EQUIP_BAG_SIZE, .fullText = 10012, .enter = [] {
-                      OpenPageUtil::enterEquip();
+                      // AWAITS OpenPageUtil: enterEquip()
                     }};
   return bag.isFull(getEquipCount(), tipViewShow);
 }
@@ -77,8 +75,7 @@ int EquipModel::getChipCountById(double id) const {
 }
 
 bool EquipModel::hasCompoundEquip() const {
-  return std::ranges::any_of(_chips.values(),
-                             [](const auto& chip) { return EquipUtil::canCompound(chip->baseId); });
+  return false;  // AWAITS EquipUtil: canCompound of any stack
 }
 
 void EquipModel::updateEquipChip(const std::vector<Ref<EquipChip>>& chips, bool dispose,
