@@ -27,13 +27,7 @@ struct Links {
   Link<bool()> hasTaskRewardNotGet{"hasTaskRewardNotGet"};  ///< DailyTaskUtil
   Link<void()> bossOpenStatusCheck{"bossOpenStatusCheck"};  ///< ActivityUtil
 
-  // The new player's guide, and the stages that it leads to
-  Link<void()> findReloginID{"findReloginID"};  ///< GuideLoginUtil
-  struct GuidePlace {
-    std::string compName, compValue;
-    int stage() const { return core::Value(compValue).integer(); }
-  };
-  Link<GuidePlace()> guidePlace{"guidePlace"};    ///< the GuideConfig of GuideMgr's present step
+  // The stages that the new player's guide leads to
   Link<int(int pointId)> dungeonOf{"dungeonOf"};  ///< PointConfig; 0 for a stage that it lacks
   Link<void(int dungeonId)> openLevelSelectView{"openLevelSelectView"};  ///< DungeonUtil
 };

@@ -8,6 +8,8 @@
 #include "core/views/SceneMgr.h"
 #include "data/types/HabitType.h"
 #include "data/types/SoundType.h"
+#include "game/guide/GuideLoginUtil.h"
+#include "game/guide/GuideMgr.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/device/LocalNotifyMgr.h"
 #include "game/state/player/HabitMgr.h"
@@ -63,11 +65,12 @@ void openLevelSelectView(int dungeonId) {
 
 /// Opens what the new player's guide is about to use.
 void resumeGuide() {
-  links().findReloginID();
-  Links::GuidePlace place = links().guidePlace();
+  GuideLoginUtil::getIns().findReloginID();
+  const Ref<GuideConfig> step = GuideMgr::instance().currentRow();
   int dungeonId = 0;
-  if (place.compName == "rewardBox") dungeonId = FirstDungeon;
-  if (place.compName == "levelComp") dungeonId = links().dungeonOf(place.stage());
+  if (step && step->compName == "rewardBox") dungeonId = FirstDungeon;
+  if (step && step->compName == "levelComp")
+    dungeonId = links().dungeonOf(Value(step->compValue).integer());
   dungeonId ? openLevelSelectView(dungeonId) : openMainScene();
 }
 

@@ -5,6 +5,7 @@
 #include "app/NewPlayerScene.h"
 #include "data/Register.h"
 #include "features/login/Register.h"
+#include "game/guide/Register.h"
 #include "game/state/Links.h"
 #include "game/state/Pages.h"
 #include "game/state/Register.h"
@@ -22,6 +23,7 @@ void registerApp() {
   ui::registerUi();
   game::registerState();
   game::registerLoadingStyles();
+  game::registerGuide();
   features::login::registerLogin();
 
   pages::roleCreation.bind<NewPlayerScene>();

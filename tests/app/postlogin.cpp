@@ -8,6 +8,7 @@
 #include "core/ActiveStateMgr.h"
 #include "core/sound/SoundManager.h"
 #include "core/views/SceneMgr.h"
+#include "game/guide/GuideMgr.h"
 #include "game/state/Links.h"
 #include "game/state/player/UserModel.h"
 #include "net/CmdReqMgr.h"
@@ -50,7 +51,6 @@ struct PostLogin : support::ScreenTest {
     user->updateAttributeKeyByValue(PlayerAttributeKeys::PLAYER_LEVEL, 20);
     app::links().openLevelSelectView = [this](int dungeon) { dungeons.push_back(dungeon); };
     app::links().dungeonOf = [](int point) { return point == 301 ? 3 : 0; };
-    app::links().guidePlace = [this] { return guide; };
   }
   void TearDown() override {
     ScreenTest::TearDown();
@@ -68,7 +68,6 @@ struct PostLogin : support::ScreenTest {
   support::Folders folders;
   const Ref<support::NotingConnector> connector = make<support::NotingConnector>();
   std::vector<int> dungeons;
-  app::Links::GuidePlace guide;
 
  private:
   app::Links _appLinks = app::links();
@@ -126,7 +125,9 @@ TEST_F(PostLogin, AppliesTheHabitsOnceTheyAreRead) {
 
 TEST_F(PostLogin, ResumesWhereTheGuideLeads) {
   auto placesOf = [&](const char* compName, const char* compValue) {
-    guide = {compName, compValue};
+    tables.add("GuideConfig", {{"id", 100}, {"compName", compName}, {"compValue", compValue}});
+    tables.fill();
+    GuideMgr::instance().initStepID(100);
     LoginMgr::initGameMgrs();
     return std::exchange(dungeons, {});
   };
