@@ -4,6 +4,7 @@
 
 #include "data/tables/Configs.h"
 #include "game/Words.h"
+#include "game/state/goods/rules/Candidates.h"
 #include "records/Activities.h"
 #include "records/Campaign.h"
 #include "records/Goods.h"
@@ -107,12 +108,11 @@ struct Lineup {
   int viewType = TYPE_PARTNER;
   int gridType = GRID_TYPE_EQUIP;
 };
-/// Candidates and what is worn are `UserEquip` or `Treasure` records, by the type.
 struct ChangeEquip {
   Ref<Hero> hero;
   int mainType = 0;
-  GoodsList candidates = {};
-  Ref<Counted> worn = {};
+  std::vector<GearCandidate> candidates = {};
+  Gear worn = {};
 };
 using StrengthenedPieces =
     std::vector<std::pair<Ref<UserEquip>, Ref<UserEquip>>>;  ///< before, after
@@ -123,12 +123,12 @@ struct OtherPlayer {
   int type = 0;  ///< 1 for a robot
 };
 
-inline ScenePage<Lineup> lineup{"lineup"};                          // BattleView
-inline ScenePage<std::vector<Ref<Hero>>> heroPicker{"heroPicker"};  // BattleSelectHeroView
-inline ScenePage<ChangeEquip> changeEquip{"changeEquip"};           // ChangeEquipView
-inline Page<> formation{"formation"};                               // ChangeBattleView
-inline Page<StrengthenedPieces> strengthResult{"strengthResult"};   // BattleStrengthView
-inline Page<OtherPlayer> otherLineup{"otherLineup"};                // OtherPlayerBattleView
+inline ScenePage<Lineup> lineup{"lineup"};                              // BattleView
+inline ScenePage<std::vector<HeroCandidate>> heroPicker{"heroPicker"};  // BattleSelectHeroView
+inline ScenePage<ChangeEquip> changeEquip{"changeEquip"};               // ChangeEquipView
+inline Page<> formation{"formation"};                                   // ChangeBattleView
+inline Page<StrengthenedPieces> strengthResult{"strengthResult"};       // BattleStrengthView
+inline Page<OtherPlayer> otherLineup{"otherLineup"};                    // OtherPlayerBattleView
 
 // History; each is given its `RecordInfoType`
 

@@ -1,9 +1,11 @@
 #include "game/state/Register.h"
 
 #include "core/Links.h"
+#include "game/state/destiny/DestinyConfig.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/SkillConfig.h"
+#include "game/state/goods/rules/GeniusEffectConfig.h"
 #include "game/state/rules/Register.h"
 
 namespace game {
@@ -12,6 +14,8 @@ void registerState() {
   registerCommonRules();
   registerSkills();
   registerGoodsConfigs();
+  registerGeniusEffects();
+  registerDestiny();
   core::links().reportActivity = [](bool active) {
     AnalyticsMgr& analytics = AnalyticsMgr::instance();
     active ? analytics.onStart() : analytics.onDeactivate();
