@@ -40,7 +40,11 @@ void LoaderMgr::hideload(const std::string& path, Callback<> completeCall, Callb
 void LoaderMgr::finishHideLoad(const Ref<FileLoad>& file, const Value& value) {
   Ref<HideDemand> demand = *_hideLoadDic.find(file->path());
   _hideLoadDic.remove(file->path());
-  if (!value.isNone()) save(*file, value);
+  if (!value.isNone()) {
+    save(*file, value);
+  } else if (std::ranges::none_of(demand->errorCallList, [](auto& call) { return bool(call); })) {
+    runtime::reportMissing("file", file->path());
+  }
 
   // Each call may withdraw the ones behind it
   auto& calls = value.isNone() ? demand->errorCallList : demand->completeCallList;

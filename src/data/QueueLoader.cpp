@@ -81,6 +81,7 @@ void QueueLoader::finishFileLoad(const Ref<FileLoad>& file, const Value& value) 
   Ref<QueueDemand> demand = _currentDemand;
   std::erase(demand->files, file);
   if (value.isNone()) {
+    if (!demand->options.errorCall) runtime::reportMissing("file", file->path());
     guard([&] { demand->options.errorCall(file->location()); });
   } else {
     save(*file, value);

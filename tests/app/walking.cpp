@@ -1,6 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "game/state/player/UserModel.h"
+#include "data/types/ConstantType.h"
+#include "game/formula/FormulaUtil.h"
+#include "runtime/symbols/SymbolLibrary.h"
+#include "ui/players/Ant.h"
+#include "ui/players/FrameTween.h"
 #include "support/GameTest.h"
 #include "support/walking/Flaws.h"
 #include "ui/scroll/VScroller.h"
@@ -122,6 +127,31 @@ TEST_F(Walking, MovesBothClocksAndSpoilsAnswers) {
   Managers::sockets().send(UserCmd::SAVE_GUIDE, list(1));
   play("patience 20s \n wait 请求没有得到回应 \n mend");
   EXPECT_THAT(gameServer().faults, IsEmpty());
+}
+
+TEST_F(Walking, NamesWhatIsMissing) {
+  struct Unpacked : Counted {};
+  const std::pair<std::function<void()>, const char*> cases[] = {
+      {[] { textOf(987654); }, "missing text: 987654"},
+      {[] { constant(987654); }, "missing constant: 987654"},
+      {[] { formula::FormulaUtil::getFormlua(987654); }, "missing formula: 987654"},
+      {[] { LocalDataMgr::getAllCfgsByName<Unpacked>(); }, "Unpacked"},
+      {[] { SymbolLibrary::program().createNode("Nowhere"); }, "missing skin: Nowhere"},
+      {[] { Skin("MainView").button("entreBtn"); }, "MainView has no part entreBtn"},
+      {[] { make<SimpleImg>()->setSource("resource/no.png"); }, "missing file: resource/no.png"},
+      {[] { Managers::loaders().load({"resource/no.png"}, [] {}); }, "file: resource/no.png"},
+      {[] { SoundManager::instance().normalPlay("unheard"); }, "unheard"},
+      {[] { make<Ant>()->updateAnt("effect", 987654); }, "missing animation: effect 987654"},
+      {[] { make<FrameTween>()->updateTween(make<Clip>(), 987654); }, "missing tween: 987654"},
+  };
+  for (const auto& [ask, complaint] : cases) {
+    ask();
+    EXPECT_THAT(failureOf("rest 100"), HasSubstr(complaint));
+  }
+
+  LocalDataMgr::isCfgLoaded<Unpacked>();
+  Managers::loaders().hideload("resource/no.png", [] {}, [] {});
+  play("rest 100");
 }
 
 class PackedTables : public support::TablesTest {};

@@ -2,6 +2,7 @@
 
 #include "core/Console.h"
 #include "data/ResourceMgr.h"
+#include "runtime/objects/Report.h"
 
 namespace data {
 namespace {
@@ -36,13 +37,19 @@ LocalDataMgr::Tables LocalDataMgr::read(const core::Dictionary& file) {
 
 Ref<Counted> LocalDataMgr::getCfg(const ClassInfo& classInfo, const Value& value,
                                   std::string_view key) {
-  Ref<Table> all = table(classInfo);
+  Ref<Table> all = wanted(classInfo);
   return all ? all->find(value, key) : nullptr;
 }
 
 Ref<Table> LocalDataMgr::table(const ClassInfo& classInfo) {
   const Ref<Table>* found = tables().find(&classInfo);
   return found ? *found : nullptr;
+}
+
+Ref<Table> LocalDataMgr::wanted(const ClassInfo& classInfo) {
+  Ref<Table> found = table(classInfo);
+  if (!found) runtime::reportMissing("table", std::string(classInfo.name()));
+  return found;
 }
 
 void LocalDataMgr::deleteAllCfgs(const ClassInfo& classInfo) {

@@ -38,7 +38,7 @@ class LocalDataMgr {
   static std::vector<Ref<T>> getAlikeCfgs(const std::vector<Value>& values,
                                           const std::vector<std::string_view>& keys) {
     std::vector<Ref<T>> found;
-    if (Ref<Table> all = table(runtime::classOf<T>())) {
+    if (Ref<Table> all = wanted(runtime::classOf<T>())) {
       all->eachAlike(values, keys, [&](Counted& each) { found.push_back(static_cast<T*>(&each)); });
     }
     return found;
@@ -69,6 +69,8 @@ class LocalDataMgr {
   static void swap(Tables& others);
 
  private:
+  /// As `table`, but one that is not there is reported as missing.
+  static Ref<Table> wanted(const ClassInfo& classInfo);
   static void deleteAllCfgs(const ClassInfo& classInfo);
 };
 

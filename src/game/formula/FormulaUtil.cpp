@@ -2,6 +2,7 @@
 
 #include "data/tables/Configs.h"
 #include "data/tables/LocalDataMgr.h"
+#include "runtime/objects/Report.h"
 
 namespace game::formula {
 namespace {
@@ -19,7 +20,10 @@ Compiler& compilerOf(const data::FormulaConfig& row) {
 
 Value FormulaUtil::getFormlua(int type, std::initializer_list<Variable> param) {
   auto row = data::LocalDataMgr::getCfg<data::FormulaConfig>(type);
-  if (!row) return {};
+  if (!row) {
+    runtime::reportMissing("formula", std::to_string(type));
+    return {};
+  }
   Compiler& compiler = compilerOf(*row);
   compiler.addParam(param);
   return compiler.result();

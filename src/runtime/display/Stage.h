@@ -28,6 +28,8 @@ class Stage : public Container {
   void enterText(std::string_view text);
   void setActive(bool active);  ///< the app came to the foreground or left it
 
+  /// What a touch there would mean; the stage itself where nothing takes it.
+  Ref<Node> nodeAt(Point point);
   Point pointerOnStage() const { return _pointer; }
   /// Whether touch events are sent beside those of the pointer.
   bool touchSupported() const { return _touchSupported; }
@@ -54,7 +56,6 @@ class Stage : public Container {
     bool down = false;
   };
 
-  Ref<Node> nodeAt(Point point);
   void sendPointer(Node& target, const char* type, Point at);
   void sendTouch(Node& target, const char* type, Point at);
   Finger& trackOver(int finger, Point at);

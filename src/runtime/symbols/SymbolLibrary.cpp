@@ -155,6 +155,7 @@ Ref<const Symbol> SymbolLibrary::Content::wanted(std::string_view name) {
   Problems problems;
   Ref<const Symbol> found = symbol(name, problems);
   if (!problems.empty()) reportError(problems.text());
+  if (!entries.contains(std::string(name))) reportMissing("skin", std::string(name));
   return found;
 }
 

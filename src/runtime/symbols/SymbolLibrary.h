@@ -31,7 +31,7 @@ class SymbolLibrary : public Counted {
   std::vector<std::string> names() const;  ///< in the order of loading
 
   /// A new instance: a clip that stands on its first frame, or for a picture the `BitmapData`,
-  /// which is the caller's own. Nothing for an unknown name.
+  /// which is the caller's own. Nothing for an unknown name, which is reported as missing.
   Ref<Counted> create(std::string_view name);
   template <class T>
   Ref<T> create(std::string_view name) {

@@ -4,6 +4,7 @@
 #include "data/LoaderMgr.h"
 #include "data/ResourceMgr.h"
 #include "ui/players/AntDataMgr.h"
+#include "runtime/objects/Report.h"
 
 namespace ui {
 
@@ -16,6 +17,7 @@ void Ant::updateAnt(const std::string& space, int id) {
   _space = space;
   _id = id;
   _shown = AntDataMgr::instance().getAntData(space, id);
+  if (!_shown && id != 0) runtime::reportMissing("animation", space + " " + std::to_string(id));
   if (!_shown) return Console::print("获取动画素材路径列表为空！！！");
 
   std::vector<std::string> paths = AntDataMgr::instance().getMateralPathList(space, id);

@@ -2,6 +2,7 @@
 
 #include "ui/players/FADataMgr.h"
 #include "ui/players/FramePlayer.h"
+#include "runtime/objects/Report.h"
 
 namespace ui {
 
@@ -13,6 +14,7 @@ class FrameTween : public FramePlayer {
   virtual void updateTween(const core::Ref<runtime::Node>& display, int tweenId,
                            FrameScript triggleHandler = {}) {
     core::Ref<data::FAData> faData = FADataMgr::instance().getFaData(tweenId);
+    if (!faData && tweenId != 0) runtime::reportMissing("tween", std::to_string(tweenId));
     update(faData, display);
     if (faData) addEnterFrameScript(faData->triggle, std::move(triggleHandler));
   }

@@ -48,11 +48,6 @@ bool answersToFinger(const Node& node) {
   return node.hasListener(PointerEvent::Click) || node.hasListener(PointerEvent::Down);
 }
 
-/// The stage's own test of touches, without sending any.
-struct TouchTest : Container {
-  static Node* on(Stage& stage, Point point) { return (stage.*&TouchTest::touchedAt)(point); }
-};
-
 }  // namespace
 
 const TextField* fieldOf(const Node& node) {
@@ -116,9 +111,9 @@ const Node* Sight::touchedAt(Point point) const {
   Container* root = Mobile::root();
   const bool interactive = root->touchChildren();
   root->setTouchChildren(true);
-  const Node* touched = TouchTest::on(_stage, point);
+  const Node* touched = _stage.nodeAt(point).get();
   root->setTouchChildren(interactive);
-  return touched ? touched : &_stage;
+  return touched;
 }
 
 bool Sight::isInView(const Node& node) const {
