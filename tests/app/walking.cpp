@@ -1,13 +1,13 @@
 #include <gmock/gmock.h>
 
-#include "game/state/player/UserModel.h"
 #include "data/types/ConstantType.h"
 #include "game/formula/FormulaUtil.h"
+#include "game/state/player/UserModel.h"
 #include "runtime/symbols/SymbolLibrary.h"
-#include "ui/players/Ant.h"
-#include "ui/players/FrameTween.h"
 #include "support/GameTest.h"
 #include "support/walking/Flaws.h"
+#include "ui/players/Ant.h"
+#include "ui/players/FrameTween.h"
 #include "ui/scroll/VScroller.h"
 
 namespace app {
@@ -150,7 +150,8 @@ TEST_F(Walking, NamesWhatIsMissing) {
   }
 
   LocalDataMgr::isCfgLoaded<Unpacked>();
-  Managers::loaders().hideload("resource/no.png", [] {}, [] {});
+  Managers::loaders().hideload(
+      "resource/no.png", [] {}, [] {});
   play("rest 100");
 }
 

@@ -3,8 +3,8 @@
 #include "core/Console.h"
 #include "data/LoaderMgr.h"
 #include "data/ResourceMgr.h"
-#include "ui/players/AntDataMgr.h"
 #include "runtime/objects/Report.h"
+#include "ui/players/AntDataMgr.h"
 
 namespace ui {
 

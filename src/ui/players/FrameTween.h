@@ -1,8 +1,8 @@
 #pragma once
 
+#include "runtime/objects/Report.h"
 #include "ui/players/FADataMgr.h"
 #include "ui/players/FramePlayer.h"
-#include "runtime/objects/Report.h"
 
 namespace ui {
 

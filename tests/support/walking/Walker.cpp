@@ -5,8 +5,6 @@
 #include <sstream>
 
 #include "app/Json.h"
-#include "data/LoadingMgr.h"
-#include "game/state/player/UserModel.h"
 #include "server/GameServer.h"
 #include "support/walking/Flaws.h"
 #include "support/walking/Samples.h"
@@ -346,18 +344,20 @@ void Walker::settle(Words) {
 void Walker::leave(Words) {
   constexpr int MostTaps = 150;
   const Ref<Gui> screen = frontScreen();
-  if (!screen || &classOf(*screen) == home()) return;
-  if (screen.as<Scene>() && UserModel::getIns()->playerId == 0) return;
-  std::map<std::string, int> tried;  // by path
+  if (!isLoggedIn() || &classOf(*screen) == home()) return;
+  std::map<std::pair<std::string, double>, int> tried;  // by path and height on the screen
+  auto timesTried = [&](const Node& node) -> int& {
+    return tried[{pathOf(node), std::round(node.toStage({}).y)}];
+  };
   for (int taps = 0; screen->stage(); ++taps) {
     if (taps == MostTaps) throw Failure("there is no way out of " + pathOf(*screen));
     settle(Words(""));
+    if (!screen->stage()) return;
     const Sight sight(stage());
     const Node* next = std::ranges::min(sight.tappable(), {}, [&](const Node* node) {
-      const std::string path = pathOf(*node);
-      return looksLikeWayOut(path) ? tried[path] - 3 : tried[path] * 3;
+      return looksLikeWayOut(pathOf(*node)) ? timesTried(*node) - 3 : timesTried(*node) * 3;
     });
-    ++tried[pathOf(*next)];
+    ++timesTried(*next);
     touch(*sight.reach(*next), FrameTime);
     run(taps < 10 ? Reaction : 10 * Reaction);
   }
