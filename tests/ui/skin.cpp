@@ -70,9 +70,7 @@ TEST(FittedImgs, LieInTheMiddleOfTheirBoxWithTheirProportions) {
                                           {{10, 20}, {25, 0, 50, 100}}};
   for (auto [size, place] : cases) {
     const auto image = make<Given>();
-    const auto data = make<data::ImgData>();
-    data->bitmapData = make<BitmapData>(int(size.x), int(size.y));
-    image->updateData(data);
+    image->updateData(make<data::ImgData>(make<BitmapData>(int(size.x), int(size.y))));
     EXPECT_EQ(image->bounds(), place);
     EXPECT_EQ(image->width(), 100);
   }
