@@ -139,14 +139,17 @@ bool playSeed(unsigned seed, const Options& options) {
   const std::string start = plan.from + fs::path(plan.after).stem().string();
   const std::string name =
       "random-" + (start.empty() ? plan.account : start) + "-" + std::to_string(seed);
-  const fs::path record = picturesOf(name) / "random.walk";
+  const fs::path record = picturesOf(name) / "random.walk", log = picturesOf(name) / "log.txt";
   const bool passed = playApart(name, options, [&](Walker& walker) {
+    std::freopen(log.c_str(), "w", stdout);  // so that the reason comes behind the walk
+    ::dup2(::fileno(stdout), STDERR_FILENO);
     std::ofstream stream(record);
     RandomPlayer(walker, plan, seed, stream).play();
   });
   if (passed) return fs::remove_all(picturesOf(name)), true;
   std::cout << "The walk that shows it:\n"
-            << contentOf(record) << "FAILED: seed " << seed << "; play it again with: tools/walk "
+            << contentOf(record) << "\n"
+            << contentOf(log) << "FAILED: seed " << seed << "; play it again with: tools/walk "
             << fs::proximate(record).string() << "\n";
   return false;
 }

@@ -135,7 +135,6 @@ TEST_F(Walking, NamesWhatIsMissing) {
       {[] { textOf(987654); }, "missing text: 987654"},
       {[] { constant(987654); }, "missing constant: 987654"},
       {[] { formula::FormulaUtil::getFormlua(987654); }, "missing formula: 987654"},
-      {[] { LocalDataMgr::getAllCfgsByName<Unpacked>(); }, "Unpacked"},
       {[] { SymbolLibrary::program().createNode("Nowhere"); }, "missing skin: Nowhere"},
       {[] { Skin("MainView").button("entreBtn"); }, "MainView has no part entreBtn"},
       {[] { make<SimpleImg>()->setSource("resource/no.png"); }, "missing file: resource/no.png"},
@@ -148,6 +147,11 @@ TEST_F(Walking, NamesWhatIsMissing) {
     ask();
     EXPECT_THAT(failureOf("rest 100"), HasSubstr(complaint));
   }
+
+  LocalDataMgr::getAllCfgsByName<Unpacked>();
+  std::string told = failureOf("rest 100");
+  for (const std::string& warning : walker().warnings()) told += warning;
+  EXPECT_THAT(told, testing::ContainsRegex("missing table: .*Unpacked"));
 
   LocalDataMgr::isCfgLoaded<Unpacked>();
   Managers::loaders().hideload(

@@ -17,8 +17,8 @@ namespace walking {
 
 using namespace game;
 
-/// Off while features are still being built: then an unbound page, an unset link and a page that no
-/// walk opens are warnings, not failures.
+/// Off while features are still being built: then an unbound page, an unset link, a table without
+/// a file and a page that no walk opens are warnings, not failures.
 constexpr bool EverythingIsBuilt = false;
 
 /// What ends a walk.
