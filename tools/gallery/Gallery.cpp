@@ -13,6 +13,7 @@
 #include "runtime/display/BitmapData.h"
 #include "runtime/display/Picture.h"
 #include "runtime/symbols/SymbolLibrary.h"
+#include "ui/Register.h"
 #include "ui/text/FontEmbed.h"
 #include "ui/text/TextFieldUtil.h"
 
@@ -76,6 +77,7 @@ int main(int argc, char** argv) {
   auto isBuiltIn = [](const std::string& file) { return file == "builtin.xml"; };
   std::string skins = joinedSkins("assets/skins", isBuiltIn);
   SymbolLibrary::program().loadPacked(SymbolLibrary::packed(skins));
+  ui::registerUi();
   ui::FontEmbed::init();
   core::Managers::enterframes().init();
   Gallery gallery;
