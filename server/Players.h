@@ -1,7 +1,5 @@
 #pragma once
 
-#include <set>
-
 #include "server/Player.h"
 
 namespace server {
@@ -38,7 +36,7 @@ class Players {
   std::vector<Push> pushes;
 
   ServerClock clock;
-  std::set<std::string> paidBills;  ///< by their ids
+  std::map<std::string, int> paidBills;  ///< by their ids: the yuan that are not credited yet
 
  private:
   Ref<Player> enter(std::uint32_t id, const std::string& account, const std::string& name, int sex,

@@ -60,7 +60,8 @@ HttpAnswer Web::answer(const HttpRequest& request) {
   }
   if (path == "/ovlak/api/client_api/defaultSid.php") return {reportServer(variablesOf(query)), ""};
   if (path == "/channel/pay") {
-    paid(valueOf(variablesOf(request.body), "bill"));
+    const Variables sent = variablesOf(request.body);
+    paid(valueOf(sent, "bill"), runtime::toInt32(runtime::textToNumber(valueOf(sent, "price"))));
     return {"ok", ""};
   }
   if (_resources && path.starts_with(ResourceHost)) {

@@ -19,8 +19,8 @@ class Web : public runtime::Counted {
   runtime::HttpAnswer answer(const runtime::HttpRequest& request);
 
   int leastBuild = 0;  ///< older builds of the program are told to update
-  /// Called with the id of each bill that the distribution channel reports as paid.
-  runtime::Callback<const std::string&> paid;
+  /// Called with the id and the yuan of each bill that the distribution channel reports as paid.
+  runtime::Callback<const std::string&, int> paid;
 
  private:
   using Variables = std::map<std::string, std::string>;

@@ -7,6 +7,9 @@ Feature systemAnswers();
 Feature userAnswers();
 Feature allianceAnswers();
 Feature campaignAnswers();
+Feature shopAnswers();
+Feature rechargeAnswers();
+Feature historyAnswers();
 
 const std::vector<Feature>& features() {
   static const std::vector<Feature> all = {
@@ -15,6 +18,9 @@ const std::vector<Feature>& features() {
       userAnswers(),
       allianceAnswers(),
       campaignAnswers(),
+      shopAnswers(),
+      rechargeAnswers(),
+      historyAnswers(),
       // clang-format on
   };
   return all;

@@ -23,13 +23,8 @@ struct Links {
 
   // What begins with each login
   Link<void()> checkDestinyTip{"checkDestinyTip"};          ///< DestinyUtil, into the DestinyModel
-  Link<void()> updateNotice{"updateNotice"};                ///< NoticeModel
   Link<bool()> hasTaskRewardNotGet{"hasTaskRewardNotGet"};  ///< DailyTaskUtil
   Link<void()> bossOpenStatusCheck{"bossOpenStatusCheck"};  ///< ActivityUtil
-
-  // The stages that the new player's guide leads to
-  Link<int(int pointId)> dungeonOf{"dungeonOf"};  ///< PointConfig; 0 for a stage that it lacks
-  Link<void(int dungeonId)> openLevelSelectView{"openLevelSelectView"};  ///< DungeonUtil
 };
 
 Links& links();

@@ -10,7 +10,9 @@
 #include "data/types/SoundType.h"
 #include "game/guide/GuideLoginUtil.h"
 #include "game/guide/GuideMgr.h"
+#include "game/state/campaign/DungeonUtil.h"
 #include "game/state/device/AnalyticsMgr.h"
+#include "game/state/notices/NoticeModel.h"
 #include "game/state/device/LocalNotifyMgr.h"
 #include "game/state/player/HabitMgr.h"
 #include "game/state/player/LevelOpenMgr.h"
@@ -40,7 +42,7 @@ using runtime::list;
 namespace {
 
 constexpr bool toHistory = true, showLoading = true;
-constexpr int FirstDungeon = 2;
+constexpr int FirstDungeon = DungeonModel::FIRST_DUNGEON;
 
 void reportAccount() {
   const core::Ref<UserModel> user = UserModel::getIns();
@@ -60,7 +62,8 @@ void openMainScene() {
 }
 
 void openLevelSelectView(int dungeonId) {
-  links().openLevelSelectView ? links().openLevelSelectView(dungeonId) : openMainScene();
+  const Ref<DungeonInfo> chapter = DungeonModel::ins()->getDungeonInfoVoByBaseID(dungeonId);
+  chapter ? DungeonUtil::openLevelSelectView(chapter) : openMainScene();
 }
 
 /// Opens what the new player's guide is about to use.
@@ -69,8 +72,10 @@ void resumeGuide() {
   const Ref<GuideConfig> step = GuideMgr::instance().currentRow();
   int dungeonId = 0;
   if (step && step->compName == "rewardBox") dungeonId = FirstDungeon;
-  if (step && step->compName == "levelComp")
-    dungeonId = links().dungeonOf(Value(step->compValue).integer());
+  if (step && step->compName == "levelComp") {
+auto stage = LocalDataMgr::getCfg<PointConfig>(Value(step->compValue).integer());
+    if (stage) dungeonId = stage->dungeonId;
+}
   dungeonId ? openLevelSelectView(dungeonId) : openMainScene();
 }
 
@@ -88,9 +93,8 @@ void LoginMgr::requestPreData() {
   sockets.send(RechargeCmd::LOAD_PLAYER_RECHARGE_INFO);
   sockets.send(ShopCmd::PERSON_BUY_INFO, nullptr, {}, !showLoading);
   sockets.send(DungeonCmd::LOAD_DUNGEON_INFO);
-  for (int dungeonId : {2, 3}) {
-    sockets.send(DungeonCmd::LOAD_POINT_INFO, list(dungeonId), list(dungeonId));
-  }
+  DungeonUtil::loadPointInfo(FirstDungeon);
+  DungeonUtil::loadPointInfo(FirstDungeon + 1);
   sockets.send(TowerCmd::GET_TOWER_INFO);
   sockets.send(TowerCmd::LIST_TEMP_ATTRIBUTE);
   sockets.send(AllianceCmd::ALLIANCE_MAIN_INTERFACE);
@@ -122,7 +126,7 @@ void LoginMgr::habitInitComplete() {
 void LoginMgr::enterScreen() {
   if (!UserModel::getIns()->isCreateJustNow) {
     resumeGuide();
-    links().updateNotice();
+    NoticeModel::instance()->updateNotice();
     return getRefreshData();
   }
   AnalyticsMgr::instance().onEvent("大闹天宫前动画", {{"begin", "大闹天宫前动画开始播放"}});

@@ -5,6 +5,10 @@
 #include "app/NewPlayerScene.h"
 #include "data/Register.h"
 #include "features/login/Register.h"
+#include "features/shop/Register.h"
+#include "features/recharge/Register.h"
+#include "features/furnace/Register.h"
+#include "features/history/Register.h"
 #include "game/guide/Register.h"
 #include "game/state/Links.h"
 #include "game/state/Pages.h"
@@ -25,6 +29,10 @@ void registerApp() {
   game::registerLoadingStyles();
   game::registerGuide();
   features::login::registerLogin();
+  features::shop::registerShop();
+  features::recharge::registerRecharge();
+  features::furnace::registerFurnace();
+  features::history::registerHistory();
 
   pages::roleCreation.bind<NewPlayerScene>();
 

@@ -9,6 +9,12 @@
 #include "features/login/UserEnterWin.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/player/UserController.h"
+#include "features/shop/ShopController.h"
+#include "features/shop/VipController.h"
+#include "features/recharge/RechargeController.h"
+#include "features/furnace/BoilerController.h"
+#include "features/history/RecordController.h"
+#include "home/NoticeController.h"
 #include "game/state/player/UserModel.h"
 #include "net/ShortlinkSocket.h"
 #include "net/SocketMgr.h"
@@ -100,6 +106,12 @@ void Runner::initCommunica() {
   core::ControllerMgr& controllers = Managers::controllers();
   controllers.getInstance<game::UserController>();
   controllers.getInstance<net::SystemController>();
+  controllers.getInstance<features::shop::ShopController>();
+  controllers.getInstance<features::shop::VipController>();
+  controllers.getInstance<features::recharge::RechargeController>();
+  controllers.getInstance<features::furnace::BoilerController>();
+  controllers.getInstance<features::history::RecordController>();
+  controllers.getInstance<home::NoticeController>();
 
   const auto server = UserModel::getIns()->serverInfo();
   auto connector = core::make<net::ShortlinkSocket>(server->serverHost,

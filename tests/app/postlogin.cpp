@@ -10,6 +10,7 @@
 #include "core/views/SceneMgr.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/Links.h"
+#include "game/state/campaign/DungeonUtil.h"
 #include "game/state/player/UserModel.h"
 #include "net/CmdReqMgr.h"
 #include "net/SocketMgr.h"
@@ -18,6 +19,7 @@
 #include "support/Alert.h"
 #include "support/Folders.h"
 #include "support/NotingConnector.h"
+#include "support/PageSpies.h"
 #include "support/ScreenTest.h"
 #include "support/Tables.h"
 
@@ -44,13 +46,19 @@ struct PostLogin : support::ScreenTest {
          {std::pair{126, 20}, {141, 1}, {139, 21}, {140, 30}, {142, 30}, {295, 5}}) {
       tables.add("KeyConfig", {{"id", id}, {"val", level}});
     }
+    tables.add("PointConfig", {{"id", 301}, {"dungeonId", 3}});
     tables.fill();
     Managers::sockets().setConnector(connector);
     const Ref<UserModel> user = UserModel::getIns();
     user->playerName = "云中君";
     user->updateAttributeKeyByValue(PlayerAttributeKeys::PLAYER_LEVEL, 20);
-    app::links().openLevelSelectView = [this](int dungeon) { dungeons.push_back(dungeon); };
-    app::links().dungeonOf = [](int point) { return point == 301 ? 3 : 0; };
+    for (int id : {2, 3}) {
+      auto chapter = make<DungeonInfo>();
+      chapter->baseID = id;
+      DungeonModel::ins()->updateDungeonInfo({chapter});
+      DungeonModel::ins()->updatePointInfo(id, {make<PointInfo>()});
+    }
+    spies.watch<pages::chapter>([](const pages::Chapter& shown) { return shown.dungeon->baseID; });
   }
   void TearDown() override {
     ScreenTest::TearDown();
@@ -67,7 +75,7 @@ struct PostLogin : support::ScreenTest {
   support::Tables tables;
   support::Folders folders;
   const Ref<support::NotingConnector> connector = make<support::NotingConnector>();
-  std::vector<int> dungeons;
+  support::PageSpies spies;
 
  private:
   app::Links _appLinks = app::links();
@@ -129,10 +137,10 @@ TEST_F(PostLogin, ResumesWhereTheGuideLeads) {
     tables.fill();
     GuideMgr::instance().initStepID(100);
     LoginMgr::initGameMgrs();
-    return std::exchange(dungeons, {});
+    return spies.take();
   };
-  EXPECT_THAT(placesOf("levelComp", "301"), ElementsAre(3));
-  EXPECT_THAT(placesOf("rewardBox", ""), ElementsAre(2));
+  EXPECT_THAT(placesOf("levelComp", "301"), ElementsAre("chapter 3"));
+  EXPECT_THAT(placesOf("rewardBox", ""), ElementsAre("chapter 2"));
   EXPECT_FALSE(isOnPlainScene());
   EXPECT_THAT(placesOf("levelComp", "999"), IsEmpty());  // no such stage
   EXPECT_TRUE(isOnPlainScene());
@@ -145,11 +153,11 @@ TEST_F(PostLogin, LetsANewPlayerPlayThePrologueFirst) {
   EXPECT_THAT(sent(), IsEmpty());
   end();
   EXPECT_THAT(sent(), ElementsAre("2201 waits", "901"));
-  EXPECT_THAT(dungeons, ElementsAre(2));
+  EXPECT_THAT(spies.take(), ElementsAre("chapter 2"));
 
   UserModel::getIns()->isCreateJustNow = true;
   LoginMgr::initGameMgrs();  // there is no prologue yet
-  EXPECT_THAT(dungeons, ElementsAre(2, 2));
+  EXPECT_THAT(spies.take(), ElementsAre("chapter 2"));
 }
 
 }  // namespace

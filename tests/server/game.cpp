@@ -104,7 +104,7 @@ constexpr int IsPaid = net::RechargeCmd::GET_RECHARGE_INFO;
 
 TEST_F(Game, KnowsTheBillsThatWerePaid) {
   EXPECT_NE(ask(IsPaid, list("17_1"))->at(0), 0);
-  world.game->players.paidBills.insert("17_1");
+  world.game->players.paidBills.emplace("17_1", 0);
   EXPECT_EQ(ask(IsPaid, list("17_1"))->at(0), 0);
 }
 

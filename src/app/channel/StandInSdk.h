@@ -32,7 +32,7 @@ class StandInSdk : public GameSdk {
   /// Reports in the next turn.
   void answer(const std::string& type, int code, const std::string& data = "");
   void loggedIn(const std::string& account);
-  void paid(const std::string& billNo);
+  void paid(const Order& order);
 
   enum class Panel { Question, Account };
   using Answered = core::Callback<bool, const std::string&>;  ///< yes or no, and what was typed

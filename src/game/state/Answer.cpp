@@ -15,4 +15,15 @@ bool Answer::succeeded() const {
   return false;
 }
 
+std::vector<std::pair<int, int>> Answer::pairs(std::size_t index) const {
+  std::vector<std::pair<int, int>> pairs;
+  const Ref<List> rows = (*this)[index].list();
+  if (!rows) return pairs;
+  for (const Value& row : rows->items) {
+    const Ref<List> pair = row.list();
+    if (pair && pair->size() >= 2) pairs.emplace_back(pair->at(0).integer(), pair->at(1).integer());
+  }
+  return pairs;
+}
+
 }  // namespace game

@@ -40,6 +40,8 @@ class Answer {
     std::erase(records, nullptr);
     return records;
   }
+  /// A list of rows of two numbers.
+  std::vector<std::pair<int, int>> pairs(std::size_t index) const;
 
   /// What `requestWith` was given. An answer that comes after its time-out, or twice, has lost it.
   template <class T>

@@ -7,6 +7,10 @@
 #include "game/state/goods/SkillConfig.h"
 #include "game/state/goods/rules/GeniusEffectConfig.h"
 #include "game/state/rules/Register.h"
+#include "game/state/campaign/CampaignConfigs.h"
+#include "game/state/shop/ShopConfigs.h"
+#include "game/state/history/RecordModel.h"
+#include "game/state/notices/NoticeModel.h"
 
 namespace game {
 
@@ -16,6 +20,10 @@ void registerState() {
   registerGoodsConfigs();
   registerGeniusEffects();
   registerDestiny();
+  registerCampaignConfigs();
+  registerShopConfigs();
+  registerRecordConfig();
+  registerNoticeConfig();
   core::links().reportActivity = [](bool active) {
     AnalyticsMgr& analytics = AnalyticsMgr::instance();
     active ? analytics.onStart() : analytics.onDeactivate();

@@ -1,0 +1,64 @@
+#include "game/state/history/RecordModel.h"
+#include "server/answers/Answers.h"
+
+namespace server {
+namespace history {
+
+struct Line {
+  int kind;
+  bool isOwn;
+  int templateId;
+  const char* info;
+};
+
+/// The same past for everybody.
+constexpr Line Lines[] = {
+    {RecordInfoType::ARENA, true, 1, "剑心"},
+    {RecordInfoType::ARENA, true, 2, "醉卧松云_128"},
+    {RecordInfoType::ARENA, false, 3, "剑心_一蓑烟雨_1"},
+    {RecordInfoType::ARENA, false, 3, "晚来风急_醉卧松云_3"},
+    {RecordInfoType::ROB_TREASURE, true, 4, "晚来风急"},
+    {RecordInfoType::ROB_TREASURE, true, 5, "剑心_852011"},
+    {RecordInfoType::ROB_TREASURE, false, 6, "一蓑烟雨_剑心_851012"},
+    {RecordInfoType::ROB_TREASURE, false, 6, "剑心_醉卧松云_852011"},
+    {RecordInfoType::ESCORT, true, 7, "一蓑烟雨"},
+    {RecordInfoType::ESCORT, true, 8, "剑心_3600_200002"},
+    {RecordInfoType::ESCORT, false, 9, "剑心_晚来风急"},
+    {RecordInfoType::ESCORT, false, 9, "醉卧松云_一蓑烟雨"},
+    {RecordInfoType::UNDER_TOWN, true, 10, "醉卧松云"},
+    {RecordInfoType::UNDER_TOWN, true, 11, "剑心"},
+    {RecordInfoType::UNDER_TOWN, false, 12, "剑心_一蓑烟雨"},
+    {RecordInfoType::UNDER_TOWN, false, 12, "晚来风急_醉卧松云"},
+    {RecordInfoType::HERO_RECRUIT, true, 13, "100401"},
+    {RecordInfoType::HERO_RECRUIT, true, 13, "100302"},
+    {RecordInfoType::HERO_RECRUIT, false, 14, "剑心_100501"},
+    {RecordInfoType::HERO_RECRUIT, false, 14, "一蓑烟雨_100404"},
+    {RecordInfoType::SECRET_STORE, true, 15, "60_200007_2001_10"},
+    {RecordInfoType::SECRET_STORE, true, 15, "300_200007_600301_5"},
+    {RecordInfoType::SECRET_STORE, false, 16, "剑心_2008"},
+    {RecordInfoType::SECRET_STORE, false, 16, "晚来风急_600401"},
+};
+
+/// A new player has none of his own.
+Ref<List> records(Request& request) {
+  const Ref<List> own = list(), global = list();
+  int number = 0;
+  for (const Line& line : Lines) {
+    if (line.kind != request.integer(0) || (line.isOwn && !request.player.isVeteran)) continue;
+    auto record = make<RecordInfoVO>();
+    record->templateId = line.templateId;
+    record->info = line.info;
+    record->reportId = ++number;
+    record->createTime = request.now() - number * 97 * Minute;
+    (line.isOwn ? own : global)->push(record);
+  }
+  return list(0, own, global);
+}
+
+}  // namespace history
+
+Feature historyAnswers() {
+  return {.answers = {{RecordCmd::LOAD_RECORDS, history::records}}};
+}
+
+}  // namespace server

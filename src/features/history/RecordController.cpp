@@ -1,0 +1,34 @@
+#include "features/history/RecordController.h"
+
+#include "game/state/history/RecordUtil.h"
+
+namespace features::history {
+
+void RecordController::regist() {
+  registHandle(RecordCmd::LOAD_RECORDS, &RecordController::loadRecordsHandler);
+  registHandle(RecordCmd::VIEW_REPORT, &RecordController::viewReportHandler);
+}
+
+void RecordController::loadRecordsHandler(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  // A late answer is of no kind; its topic has the windows show what they had before.
+  const int type = answer.sent<LoadRecords>().value_or(LoadRecords{0}).type;
+  RecordModel::ins()->updateRecord(type, answer.records<RecordInfoVO>(1),
+                                   answer.records<RecordInfoVO>(2));
+}
+
+void RecordController::viewReportHandler(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  // AWAITS FightMgr: play FightMandUtil::createNormalFightMand(answer.record<FightReport>(1), &fightReportComplete) with the music BGF2
+}
+
+void RecordController::fightReportComplete() {
+  Managers::alerts().show("播放完毕", {AFlagType::SURE}, &fightReportCloseHandler);
+}
+
+void RecordController::fightReportCloseHandler() {
+  SceneMgr::instance().back();
+  std::exchange(RecordUtil::recordCallBack, nullptr)();
+}
+
+}  // namespace features::history

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace features::recharge {
+
+/// Describes the feature's classes.
+void registerRecharge();
+
+}  // namespace features::recharge

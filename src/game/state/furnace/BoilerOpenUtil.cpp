@@ -1,0 +1,25 @@
+#include "game/state/furnace/BoilerOpenUtil.h"
+
+#include "data/types/ConstantType.h"
+#include "game/state/Pages.h"
+#include "game/state/rules/OpenLevelUtil.h"
+
+namespace game {
+
+void BoilerOpenUtil::openBoilerView(int boilerType, int operateType, const BoilerList& selectArr) {
+  if (!OpenLevelUtil::isOpened(ConstantType::BOILER_REFIN_ID)) return;
+  pages::furnace.visit({boilerType, operateType, selectArr});
+}
+
+void BoilerOpenUtil::openBoilerMaterialSubView(int boilerType, int operateType,
+                                               const BoilerList& selectArr) {
+  pages::furnacePicker.visit({boilerType, operateType, selectArr}, {.toHistory = false});
+}
+
+void BoilerOpenUtil::openBoilerResWin(int boilerType, const Ref<RewardsVO>& vo) {
+  if (!vo) return;
+  if (boilerType == BoilerType::REFINE) pages::smeltResult.open(vo);
+  if (boilerType == BoilerType::REBIRTH) pages::rebirthResult.open(vo);
+}
+
+}  // namespace game

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/state/furnace/BoilerData.h"
+#include "records/Rewards.h"
+
+namespace game {
+
+struct BoilerOpenUtil {
+  /// Below the furnace's level it shows a toast instead.
+  static void openBoilerView(int boilerType = BoilerType::REFINE,
+                             int operateType = RebirthAndRefineType::CARD,
+                             const BoilerList& selectArr = {});
+  static void openBoilerMaterialSubView(int boilerType, int operateType,
+                                        const BoilerList& selectArr);
+  /// The window measures the rewards against the models: apply them afterwards.
+  static void openBoilerResWin(int boilerType, const Ref<RewardsVO>& vo);
+};
+
+}  // namespace game
