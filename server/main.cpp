@@ -37,7 +37,9 @@ int main(int argc, char** argv) {
   }
   auto game = make<server::GameServer>(gameListener, argv[1]);
   auto web = make<server::Web>(game->port(), argc > 4 ? argv[4] : "");
-  web->paid = [&](const std::string& billId, int yuan) { game->players.paidBills.emplace(billId, yuan); };
+  web->paid = [&](const std::string& billId, int yuan) {
+    game->players.paidBills.emplace(billId, yuan);
+  };
   auto pages = make<server::HttpServer>(
       webListener, [&](const runtime::HttpRequest& request) { return web->answer(request); });
   std::cout << "game 127.0.0.1:" << game->port() << "\nweb http://127.0.0.1:" << pages->port()

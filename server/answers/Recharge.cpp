@@ -44,7 +44,8 @@ void credit(Request& request, int yuan, bool isMonthCard) {
   }
   raiseVip(player, yuan * GoldPerYuan);
   const Ref<RewardsVO> given = player.give(goods);
-  if (!given->items.empty()) request.push(BagCmd::PUSH_GOODS_CHANGE, list(list(), listOf(given->items)));
+  if (!given->items.empty())
+    request.push(BagCmd::PUSH_GOODS_CHANGE, list(list(), listOf(given->items)));
   request.push(UserCmd::PLAYER_ATTRIBUTES,
                list(list(player.attribute(Keys::GOLDEN), player.attribute(Keys::RECHARGE_AMOUNT),
                          player.attribute(Keys::VIP_LEVEL))));
@@ -59,7 +60,8 @@ Ref<List> confirmBill(Request& request) {
   if (bill == request.players.paidBills.end()) return list(NotPaid);
   if (const int yuan = std::exchange(bill->second, 0); yuan > 0) {
     const std::vector<int> fields = splitIntegers(bill->first);
-    credit(request, yuan, fields.size() > PayTypeField && fields[PayTypeField] == PayType::MONTH_CARD);
+    credit(request, yuan,
+           fields.size() > PayTypeField && fields[PayTypeField] == PayType::MONTH_CARD);
   }
   return list(0);
 }

@@ -83,7 +83,8 @@ Ref<List> buyPack(Request& request) {
   require(level->id <= player.value(Keys::VIP_LEVEL) && bought < level->totalAmount);
   const Ref<ChangeVO> paid = player.pay({money(Keys::GOLDEN, level->price)});
   ++bought;
-  return list(0, listOf(paid->attrVOList), list(), listOf(player.give({item(level->giftId)})->items));
+  return list(0, listOf(paid->attrVOList), list(),
+              listOf(player.give({item(level->giftId)})->items));
 }
 
 // The secret store
@@ -225,21 +226,22 @@ void newDay(Player& player) {
 }  // namespace shop
 
 Feature shopAnswers() {
-  return {.answers =
-              {
-                  {ShopCmd::BUY_SHOP_ITEMS, shop::buy},
-                  {ShopCmd::QUICK_BUY, shop::quickBuy},
-                  {ShopCmd::PERSON_BUY_INFO, shop::purchases},
-                  {ShopCmd::GET_SECRETSTORE_INFO, shop::secretStore},
-                  {ShopCmd::SWOP_ITEMS, shop::exchange},
-                  {VipCmd::GET_VIP_BUGINFO, shop::packs},
-                  {VipCmd::BUY_VIP_GIFTBAG, shop::buyPack},
-                  {HeroCmd::LOAD_RECRUIT_INFO,
-                   [](Request& request) { return list(0, listOf(request.player.recruitInfoList)); }},
-                  {HeroCmd::HERO_RECRUIT, shop::recruit},
-              },
-          .setUp = shop::setUp,
-          .newDay = shop::newDay};
+  return {
+      .answers =
+          {
+              {ShopCmd::BUY_SHOP_ITEMS, shop::buy},
+              {ShopCmd::QUICK_BUY, shop::quickBuy},
+              {ShopCmd::PERSON_BUY_INFO, shop::purchases},
+              {ShopCmd::GET_SECRETSTORE_INFO, shop::secretStore},
+              {ShopCmd::SWOP_ITEMS, shop::exchange},
+              {VipCmd::GET_VIP_BUGINFO, shop::packs},
+              {VipCmd::BUY_VIP_GIFTBAG, shop::buyPack},
+              {HeroCmd::LOAD_RECRUIT_INFO,
+               [](Request& request) { return list(0, listOf(request.player.recruitInfoList)); }},
+              {HeroCmd::HERO_RECRUIT, shop::recruit},
+          },
+      .setUp = shop::setUp,
+      .newDay = shop::newDay};
 }
 
 }  // namespace server

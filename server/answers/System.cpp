@@ -4,8 +4,7 @@ namespace server {
 
 Feature systemAnswers() {
   Answer time = [](Request& request) { return list(request.now()); };
-  return {.answers = {{SystemCmd::HEART_BEAT, time},
-                      {SystemCmd::GET_SERVER_TIME, time}}};
+  return {.answers = {{SystemCmd::HEART_BEAT, time}, {SystemCmd::GET_SERVER_TIME, time}}};
 }
 
 }  // namespace server

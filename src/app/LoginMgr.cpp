@@ -12,8 +12,8 @@
 #include "game/guide/GuideMgr.h"
 #include "game/state/campaign/DungeonUtil.h"
 #include "game/state/device/AnalyticsMgr.h"
-#include "game/state/notices/NoticeModel.h"
 #include "game/state/device/LocalNotifyMgr.h"
+#include "game/state/notices/NoticeModel.h"
 #include "game/state/player/HabitMgr.h"
 #include "game/state/player/LevelOpenMgr.h"
 #include "game/state/player/TimeToRefreshMgr.h"
@@ -73,9 +73,9 @@ void resumeGuide() {
   int dungeonId = 0;
   if (step && step->compName == "rewardBox") dungeonId = FirstDungeon;
   if (step && step->compName == "levelComp") {
-auto stage = LocalDataMgr::getCfg<PointConfig>(Value(step->compValue).integer());
+    auto stage = LocalDataMgr::getCfg<PointConfig>(Value(step->compValue).integer());
     if (stage) dungeonId = stage->dungeonId;
-}
+  }
   dungeonId ? openLevelSelectView(dungeonId) : openMainScene();
 }
 

@@ -23,7 +23,9 @@ class StandIn {
   StandIn() {
     game = runtime::make<server::GameServer>(network->listen(0), packedGame());
     web = runtime::make<server::Web>(game->port(), "");
-    web->paid = [this](const std::string& billId, int yuan) { game->players.paidBills.emplace(billId, yuan); };
+    web->paid = [this](const std::string& billId, int yuan) {
+      game->players.paidBills.emplace(billId, yuan);
+    };
     runtime::device<runtime::Network>() = network;
     runtime::device<runtime::HttpClient>() = runtime::make<Http>(web);
   }

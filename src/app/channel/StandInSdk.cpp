@@ -59,13 +59,12 @@ void StandInSdk::logout() {
 
 void StandInSdk::pay(bool, const Order& order) {
   openPanel(Panel::Question, "支付", "支付 " + std::to_string(order.price) + " 元？",
-            [this, order](bool sure) {
-              sure ? paid(order) : answer("Pay", PayCancelled);
-            });
+            [this, order](bool sure) { sure ? paid(order) : answer("Pay", PayCancelled); });
 }
 
 void StandInSdk::paid(const Order& order) {
-  runtime::HttpRequest request{settings().webApi + "/channel/pay", "POST", "bill=" + order.billNo + "&price=" + std::to_string(order.price)};
+  runtime::HttpRequest request{settings().webApi + "/channel/pay", "POST",
+                               "bill=" + order.billNo + "&price=" + std::to_string(order.price)};
   runtime::device<runtime::HttpClient>()->start(
       request, [self = Ref(this)](runtime::HttpAnswer& told) {
         self->answer("Pay", told.ok() ? Success : PayFailed);

@@ -19,7 +19,8 @@ void RecordController::loadRecordsHandler(const Answer& answer) {
 
 void RecordController::viewReportHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
-  // AWAITS FightMgr: play FightMandUtil::createNormalFightMand(answer.record<FightReport>(1), &fightReportComplete) with the music BGF2
+  // AWAITS FightMgr: play FightMandUtil::createNormalFightMand(answer.record<FightReport>(1),
+  // &fightReportComplete) with the music BGF2
 }
 
 void RecordController::fightReportComplete() {

@@ -1,16 +1,16 @@
 #include "game/state/Register.h"
 
 #include "core/Links.h"
+#include "game/state/campaign/CampaignConfigs.h"
 #include "game/state/destiny/DestinyConfig.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/SkillConfig.h"
 #include "game/state/goods/rules/GeniusEffectConfig.h"
-#include "game/state/rules/Register.h"
-#include "game/state/campaign/CampaignConfigs.h"
-#include "game/state/shop/ShopConfigs.h"
 #include "game/state/history/RecordModel.h"
 #include "game/state/notices/NoticeModel.h"
+#include "game/state/rules/Register.h"
+#include "game/state/shop/ShopConfigs.h"
 
 namespace game {
 

@@ -6,8 +6,7 @@ namespace {
 
 template <class T>
 void describeStage(Description<T>& stage) {
-  stage
-      .field("id", &T::id)
+  stage.field("id", &T::id)
       .field("name", &T::name)
       .field("icon", &T::icon)
       .field("troopIds", &T::troopIds)
@@ -49,15 +48,15 @@ void registerCampaignConfigs() {
       .field("enterShowID", &DungeonConfig::enterShowID)
       .field("dropReward", &DungeonConfig::dropReward);
   describeStage(describe<PointConfig>("com.dat.lo.PointConfig")
-      .field("dungeonId", &PointConfig::dungeonId)
-      .field("type", &PointConfig::type)
-      .field("clsName", &PointConfig::clsName)
-      .field("position", &PointConfig::position)
-      .field("points", &PointConfig::points));
+                    .field("dungeonId", &PointConfig::dungeonId)
+                    .field("type", &PointConfig::type)
+                    .field("clsName", &PointConfig::clsName)
+                    .field("position", &PointConfig::position)
+                    .field("points", &PointConfig::points));
   describeStage(describe<EliteDungeonConfig>("com.dat.lo.EliteDungeonConfig")
-      .field("screen", &EliteDungeonConfig::screen)
-      .field("pointId", &EliteDungeonConfig::pointId)
-      .field("firstDropId", &EliteDungeonConfig::firstDropId));
+                    .field("screen", &EliteDungeonConfig::screen)
+                    .field("pointId", &EliteDungeonConfig::pointId)
+                    .field("firstDropId", &EliteDungeonConfig::firstDropId));
   describe<DungeonScreenConfig>("com.dat.lo.DungeonScreenConfig")
       .field("id", &DungeonScreenConfig::id)
       .field("name", &DungeonScreenConfig::name)

@@ -44,8 +44,9 @@ void payForAttacks(const Ref<PointInfo>& stage, int purchases) {
 bool gainsGoods(const Ref<RewardsVO>& rewards) {
   using Keys = PlayerAttributeKeys;
   const GoodsList goods = RewardsUtil::handlerRewardsVoToArray(
-      rewards, {Keys::GOLDEN, Keys::XIAN_HUN, Keys::PRESTIGE, Keys::ELEMENTS_FIRE,
-                Keys::ELEMENTS_GOLDEN, Keys::ELEMENTS_SOIL, Keys::ELEMENTS_WATER, Keys::ELEMENTS_WOOD});
+      rewards,
+      {Keys::GOLDEN, Keys::XIAN_HUN, Keys::PRESTIGE, Keys::ELEMENTS_FIRE, Keys::ELEMENTS_GOLDEN,
+       Keys::ELEMENTS_SOIL, Keys::ELEMENTS_WATER, Keys::ELEMENTS_WOOD});
   return std::ranges::any_of(goods, [](const Ref<Counted>& record) {
     const Ref<RewardData> gain = RewardsUtil::handlerRewardsVO(record);
     return gain && gain->changeNum != 0;
@@ -111,7 +112,8 @@ bool DungeonUtil::dungeonBoxGetByScrrenID(int screenId) {
 std::vector<int> DungeonUtil::calScreenID() {
   std::set<int> screens;
   for (const auto& chapter : DungeonModel::ins()->getDungeonInfoArr()) {
-    if (auto row = LocalDataMgr::getCfg<DungeonConfig>(chapter->baseID)) screens.insert(row->screen);
+    if (auto row = LocalDataMgr::getCfg<DungeonConfig>(chapter->baseID))
+      screens.insert(row->screen);
   }
   return {screens.begin(), screens.end()};
 }

@@ -74,9 +74,11 @@ BoilerList materials(const std::vector<Ref<T>>& owned, int boilerType, int Boile
 BoilerList materialsOfKind(int boilerType, int operateType) {
   switch (operateType) {
     case RebirthAndRefineType::CARD:
-      return materials(HeroModel::instance()->heroHash().values(), boilerType, &BoilerData::potential);
+      return materials(HeroModel::instance()->heroHash().values(), boilerType,
+                       &BoilerData::potential);
     case RebirthAndRefineType::EQUIP:
-      return materials(EquipModel::getInstance()->equipHash().values(), boilerType, &BoilerData::star);
+      return materials(EquipModel::getInstance()->equipHash().values(), boilerType,
+                       &BoilerData::star);
     case RebirthAndRefineType::TREASURE:
       return materials(TreasureModel::getInstance()->treasureHash().values(), boilerType,
                        &BoilerData::quality);

@@ -17,7 +17,8 @@ constexpr std::array RecordPages{&pages::arenaRecords,   &pages::plunderRecords,
 
 /// "" for a code that names no goods.
 std::string nameOfGoodsCode(int code) {
-  auto goods = RewardsUtil::handlerRewardVo({code / RecordUtil::PHP_ID_IDENTIFY, code % RecordUtil::PHP_ID_IDENTIFY, 1});
+  auto goods = RewardsUtil::handlerRewardVo(
+      {code / RecordUtil::PHP_ID_IDENTIFY, code % RecordUtil::PHP_ID_IDENTIFY, 1});
   return goods ? goods->name : "";
 }
 

@@ -6,10 +6,7 @@ namespace {
 
 template <class T>
 void describeRecruitRow(const char* path) {
-  describe<T>(path)
-      .field("id", &T::id)
-      .field("cardId", &T::cardId)
-      .field("minLevel", &T::minLevel);
+  describe<T>(path).field("id", &T::id).field("cardId", &T::cardId).field("minLevel", &T::minLevel);
 }
 
 }  // namespace

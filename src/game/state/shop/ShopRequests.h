@@ -18,7 +18,8 @@ struct QuickBuy {
   MallItems items;
   int price;
 };
-/// Of several rows at once. Those without an amount are left out; nothing is sent when none remains.
+/// Of several rows at once. Those without an amount are left out; nothing is sent when none
+/// remains.
 void requestQuickBuy(const MallItems& items, int price);
 
 enum class SecretStoreRefresh { NONE, FREE_OR_TOKEN, GOLD };
