@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/views/Scene.h"
+#include "game/state/Links.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/player/UserUtil.h"
 
@@ -13,7 +14,13 @@ class NewPlayerScene : public core::Scene {
     auto user = game::UserModel::getIns();
     user->sex = 1;
     game::UserUtil::createAcc("侠客" + user->account());
+    constexpr double Patience = 20000;  // ms
+    core::Managers::timers().add({this, &NewPlayerScene::giveUp}, Patience, 1);
   }
+
+ private:
+  /// The server has refused, and there is nothing here to tap.
+  void giveUp() { game::links().restart(); }
 };
 
 }  // namespace app

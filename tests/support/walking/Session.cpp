@@ -144,7 +144,7 @@ void Session::login(const std::string& account) {
   if (pages::roleCreation.shown()) run(200);
   if (UserModel::getIns()->playerId == 0) {
     UserModel::getIns()->sex = 1;
-    UserUtil::createAcc("新侠" + account.substr(0, 4));
+    UserUtil::createAcc("新侠" + std::to_string(++_newcomers));
   }
   awaitLogin(
       [this] {

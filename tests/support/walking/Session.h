@@ -77,6 +77,7 @@ class Session {
   Ref<Stage> _stage;
   const ClassInfo* _home = nullptr;
   bool _launched = false;
+  int _newcomers = 0;
   std::vector<std::string> _reports;
   std::set<std::string> _warnings;
 };
