@@ -63,25 +63,24 @@ void fill(pugi::xml_node element, const Sheet& sheet, const Sheet::Row& row) {
 }  // namespace
 
 Drawings::Drawings(const fs::path& assets, const std::string& kind) {
-  std::set<fs::path> files = {assets / "pictures" / "looks.xml"};
-  for (const fs::path& file : xmlFilesIn(assets / kind)) files.insert(file);
-  for (const fs::path& file : files) {
-    pugi::xml_document document = readSkins(file);
-    for (pugi::xml_node element : document.child("skins").children()) {
-      std::string name = element.name();
-      if (name == "rows") {
-        writeOut(element, Sheet::read(assets / "tables" / element.attribute("table").value()));
-      } else if (name == "look" || name == "color") {
-        _looks += textOf(element);
-        _definitions.add(element);
-      } else {
-        _elements.emplace_back(_written.append_copy(element), file.string());
-      }
-    }
-  }
   if (fs::path shared = assets / "skins" / "looks.xml"; fs::exists(shared)) {
     pugi::xml_document document = readSkins(shared);
     for (pugi::xml_node element : document.child("skins")) _definitions.add(element);
+  }
+  for (const fs::path& file : xmlFilesIn(assets / "pictures")) read(file, assets / "tables");
+  if (kind == "pictures") return;
+  _elements.clear();  // only their looks are wanted
+  for (const fs::path& file : xmlFilesIn(assets / kind)) read(file, assets / "tables");
+}
+
+void Drawings::read(const fs::path& file, const fs::path& tables) {
+  pugi::xml_document document = readSkins(file);
+  for (pugi::xml_node element : document.child("skins").children()) {
+    if (std::string_view(element.name()) == "rows") {
+      writeOut(element, Sheet::read(tables / element.attribute("table").value()));
+    } else {
+      take(_written.append_copy(element), file.string());
+    }
   }
 }
 
@@ -91,9 +90,19 @@ void Drawings::writeOut(pugi::xml_node rows, const Sheet& sheet) {
   for (const Sheet::Row& row : sheet.rows) {
     if (!drawn.insert(sheet.cell(row, rows.attribute("each").value())).second) continue;
     for (pugi::xml_node element : rows.children()) {
-      _elements.emplace_back(_written.append_copy(element), row.place);
-      fill(_elements.back().first, sheet, row);
+      pugi::xml_node filledIn = _written.append_copy(element);
+      fill(filledIn, sheet, row);
+      take(filledIn, row.place);
     }
+  }
+}
+
+void Drawings::take(pugi::xml_node element, const std::string& place) {
+  if (std::string_view name = element.name(); name == "look" || name == "color") {
+    _looks += textOf(element);
+    _definitions.add(element);
+  } else {
+    _elements.emplace_back(element, place);
   }
 }
 

@@ -16,7 +16,7 @@ class Drawings {
  public:
   using Pictures = std::vector<std::pair<std::string, Image>>;  ///< by their names, in their order
 
-  /// Reads every .xml file of the folder `kind`, and the looks that all share; throws when
+  /// Reads every .xml file of the folder `kind`, and the looks of the pictures; throws when
   /// something in them is wrong.
   Drawings(const std::filesystem::path& assets, const std::string& kind);
 
@@ -24,7 +24,9 @@ class Drawings {
   void addTo(Tree& tree, const std::function<Tree::Files(const Pictures&)>& pack);
 
  private:
+  void read(const std::filesystem::path& file, const std::filesystem::path& tables);
   void writeOut(pugi::xml_node rows, const Sheet& sheet);
+  void take(pugi::xml_node element, const std::string& place);
   void load(const std::string& elements);
   Pictures draw(const std::string& element);
 
