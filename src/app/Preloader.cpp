@@ -3,6 +3,7 @@
 #include <array>
 
 #include "app/Links.h"
+#include "app/update/ResUpdater.h"
 #include "core/sound/SoundManager.h"
 #include "data/LoaderMgr.h"
 #include "data/ResourceMgr.h"
@@ -32,6 +33,11 @@ constexpr std::array BACKGROUNDS{UI_BG::NOR_UI, UI_BG::RI_CHANG_DI_TU, UI_BG::DU
 
 std::string mainMusic() {
   return core::SoundManager::getSoundPath(data::BackgroundSound::BGM1);
+}
+
+template <class T>
+bool has(const std::string& path) {
+  return Managers::resources().getResource(path).as<T>() != nullptr;
 }
 
 /// Has a file stay in the cache until the next restart.
@@ -70,7 +76,13 @@ void Preloader::antDataLoaded() {
 
 void Preloader::loaded() {
   _uiEverLoaded |= Managers::resources().contains(UI_SYMBOLS);
-  if (Managers::resources().contains(LocalDataMgr::PATH)) return handOver();
+  const bool hasTables = has<core::Dictionary>(LocalDataMgr::PATH);
+  const bool hasAll = hasTables && _uiEverLoaded &&
+                      has<data::FADataMap>(FADataMgr::instance().fadPath()) &&
+                      has<data::AntDataMap>(AntDataMgr::instance().antDataMapPath());
+  // What an update brought may be the damaged one; else only the tables cannot be done without
+  const bool mayBeMended = !hasAll && ResUpdater::forgetCache();
+  if (hasTables && !mayBeMended) return handOver();
   Managers::alerts().show("游戏配置文件载入异常，请重试！", {ui::AFlagType::SURE},
                           [] { game::links().restart(); });
 }

@@ -18,7 +18,7 @@ struct Settings {
 
   std::string game = ".";                 ///< the folder that the program came with
   std::string storage;                    ///< the one for what it keeps
-  int windowWidth = 0, windowHeight = 0;  ///< 0 fills the screen
+  int windowWidth = 0, windowHeight = 0;  ///< the window's shape; 0 fills the screen
 
   // What the distribution channel knows the game by
   int developerId = 0, gameId = 0;

@@ -1,3 +1,4 @@
+#include <filesystem>
 #include <fstream>
 #include <iostream>
 #include <iterator>
@@ -15,6 +16,8 @@ constexpr const char* Usage =
     "client [SETTINGS]   plays the game; SETTINGS is a JSON file, by default settings.json\n";
 
 bool readSettings(const char* file) {
+  std::error_code ignored;
+  if (std::filesystem::is_directory(file, ignored)) return false;
   std::ifstream stream(file, std::ios::binary);
   const std::string json{std::istreambuf_iterator<char>(stream), {}};
   return stream && app::settings().read(json);
@@ -32,10 +35,16 @@ int main(int argc, char** argv) {
 
   const app::Settings& settings = app::settings();
   device<Files>() = make<Files>(settings.game, settings.storage);
+  if (!device<Files>()->exists(File::application() / "application.xml")) {
+    std::cerr << "The game's files are not in " << settings.game
+              << "; the setting \"game\" names their folder.\n";
+    return 2;
+  }
 
   app::registerApp();
   const bool played =
       device<Application>()->run({settings.gameName, settings.windowWidth, settings.windowHeight},
                                  [](Stage& stage) { make<app::Trevane_ANDROID_ZK>(stage); });
+  if (!played) std::cerr << "There is no display for the window; tools/walk plays without one.\n";
   return played ? 0 : 1;
 }

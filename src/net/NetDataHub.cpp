@@ -16,7 +16,7 @@ using runtime::Socket;
 namespace {
 
 constexpr std::size_t MostBodyBytes = std::numeric_limits<std::uint16_t>::max();
-constexpr std::size_t MostPayloadBytes = 4u << 20;  // inflated; no answer comes near
+constexpr std::size_t MostPayloadBytes = 512u << 10;  // inflated; no answer comes near
 constexpr int RequestFlag = 2;
 
 }  // namespace

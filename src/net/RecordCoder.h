@@ -34,18 +34,11 @@ class RecordCoder : public ICustomDecoder, public ICustomEncoder {
 runtime::Value readValue(runtime::Bytes& bytes, runtime::Wire wire);
 void writeValue(runtime::Bytes& bytes, runtime::Wire wire, const runtime::Value& value);
 
-/// A counted list of what `readElement` gives. Behind an element that took no bytes all others
-/// would be like it: they are that very one, so that a wrong count costs next to nothing.
+/// A counted list of what `readElement` gives; as long as announced, also when the bytes end early.
 template <class ReadElement>
 runtime::Ref<runtime::List> readList(runtime::Bytes& bytes, ReadElement readElement) {
   auto values = runtime::make<runtime::List>();
-  for (int left = bytes.readShort(); left > 0; --left) {
-    std::size_t start = bytes.position();
-    runtime::Value element = readElement();
-    bool tookNone = bytes.position() == start;
-    values->items.insert(values->items.end(), tookNone ? left : 1, element);
-    if (tookNone) break;
-  }
+  for (int left = bytes.readShort(); left > 0; --left) values->push(readElement());
   return values;
 }
 

@@ -102,6 +102,31 @@ TEST_F(Preload, HandsTheFilesToTheirKeepers) {
   EXPECT_EQ(timesLoaded("resource/skins/allUI.skins"), 1);
 }
 
+TEST_F(Preload, ForgetsACacheThatLacksWhatItNeeds) {
+  support::Alert alert{*stage, steps};
+  for (const char* lost :
+       {LocalDataMgr::PATH, "resource/skins/allUI.skins", "resource/ant/ad_config.ad"}) {
+    runtime::device<runtime::Files>() =
+        make<runtime::Files>(support::packedGame(), folders.path / "storage");
+    folders.put("storage/resCache/resource/resConfig.kbf", "map");
+    folders.put("storage/resCache/vsn/res.vsn", "2");
+    auto cached = make<core::Dictionary>();
+    cached->put(lost, 2);
+    restart();
+    begin();
+    Managers::alerts().setAltert(classOf<AlertUI>(), LayerType::POP);
+    Managers::loaders().setTacticsMaker(
+        make<TacticsMaker>(1, File::application(), cached, File::storage()));
+    auto anew = make<Preloader>();
+    anew->load([this] { ++calls; });
+    for (int turns = 0; turns < 100 && alert.message().empty(); ++turns) steps.run(20);
+    EXPECT_EQ(alert.message(), "游戏配置文件载入异常，请重试！") << lost;
+    EXPECT_FALSE(std::filesystem::exists(folders.path / "storage/resCache/resource/resConfig.kbf"));
+    EXPECT_FALSE(std::filesystem::exists(folders.path / "storage/resCache/vsn/res.vsn"));
+  }
+  EXPECT_EQ(calls, 0);
+}
+
 TEST_F(Preload, RestartsWithoutTheConfiguration) {
   support::Alert alert{*stage, steps};
   load();

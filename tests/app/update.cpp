@@ -201,7 +201,7 @@ TEST_F(Update, GoesOnWithWhatThereIs) {
                           Case{"\xEF\xBB\xBF"
                                "4",
                                "", "", true},
-                          Case{nullptr, "", "3", false}}) {
+                          Case{"4", "\xFF\xFE", "3", true}, Case{nullptr, "", "3", false}}) {
     host.clear();
     if (row.remote) host["vsn/res.vsn"] = row.remote;
     folders.put("storage/resCache/vsn/res.vsn", row.cached);
@@ -288,6 +288,8 @@ INSTANTIATE_TEST_SUITE_P(
         badPackage("cut in a length", cutPackage(file("old.png", "new").size() + 1)),
         badPackage("absolute path", file("a.png", "a") + file("/etc/a", "x")),
         badPackage("path out of the folder", file("img/../../vsn/res.vsn", "99")),
+        badPackage("path under the map", file("img/../resConfig.kbf/x", "x")),
+        badPackage("path of the map", file("resConfig.kbf", "x")),
         badPackage("empty path", file("", "x")),
         badPackage("path with an end in it", file(std::string("a\0.png", 6), "x"))));
 

@@ -5,6 +5,7 @@
 #include "core/views/DisplayRemover.h"
 #include "runtime/display/Picture.h"
 #include "support/Box.h"
+#include "support/Errors.h"
 
 namespace {
 
@@ -148,4 +149,15 @@ TEST(DisplayObjectUtil, FindsLeavesUnderARectangle) {
   EXPECT_EQ(point, (runtime::Rect{15, 5, 1, 1}));
 }
 
+TEST(DisplayRemover, GoesOnPastADestroyThatThrows) {
+  struct Stubborn : runtime::Container, IDestroy {
+    void destroy() override { throw std::logic_error("no"); }
+  };
+  auto root = make<runtime::Container>();
+  root->addChild(make<Stubborn>());
+  root->addChild(make<runtime::Container>());
+  support::Errors errors;
+  DisplayRemover::thoroughClearContainer(root);
+  EXPECT_EQ(root->numChildren(), 0);
+}
 }  // namespace

@@ -320,4 +320,9 @@ TEST_F(Preloads, CountAsLoadedWithoutALoader) {
   EXPECT_EQ(shown(), "B");
 }
 
+TEST_F(Preloads, ThatAreCancelledDestroyTheirScene) {
+  scenes.visit(classOf<B>());
+  scenes.visit(classOf<A>());
+  EXPECT_THAT(Page::log, ElementsAre("B files", "B destroyed"));
+}
 }  // namespace

@@ -123,4 +123,13 @@ TEST_F(TablesTest, HaveTheColumnsThatTheirRecordsRead) {
   }
 }
 
+TEST_F(TablesTest, MatchAnAbsentTextOnlyWithNone) {
+  tables->add("GainConfig", {{"baseID", 1}});
+  tables->add("GainConfig", {{"baseID", 2}, {"name", ""}});
+  tables->fill();
+  for (const Value& empty : {Value(""), Value(0)}) {
+    EXPECT_THAT(baseIds(LocalDataMgr::getAlikeCfg<GainConfig>(empty, "name")), ElementsAre(2));
+  }
+  EXPECT_THAT(baseIds(LocalDataMgr::getAlikeCfg<GainConfig>({}, "name")), ElementsAre(1));
+}
 }  // namespace

@@ -89,17 +89,17 @@ TEST_F(PlayerRecords, AreWholeWhenTheirBytesEnd) {
   EXPECT_EQ(announced->attrs[1]->value, 0);
 }
 
-TEST_F(PlayerRecords, CostLittleWhenFewBytesAnnounceMany) {
+TEST_F(PlayerRecords, AreEachTheirOwnWhenFewBytesAnnounceMany) {
   const std::string count = hex("7FFF"), stray = hex("01");
   auto attrs = decode<Hero>("HeroVOD", std::string(19, '\0') + count)->attrs;
   EXPECT_EQ(attrs.size(), 32767u);
-  EXPECT_EQ(attrs.front(), attrs.back());
+  EXPECT_NE(attrs.front(), attrs.back());
 
   runtime::Bytes bytes(count + stray);
   auto changes = PactDecoder().decode(bytes, readPact("[GoodsChangeVOD]"))->at(0).list();
   EXPECT_EQ(changes->size(), 32767u);
   EXPECT_TRUE(changes->at(0).as<GoodsChangeVO>());
-  EXPECT_EQ(changes->at(0), changes->at(32766));
+  EXPECT_NE(changes->at(1), changes->at(32766));
 }
 
 TEST_F(PlayerRecords, HoldBundlesOfGoods) {

@@ -204,5 +204,14 @@ TEST(Amf3, SurvivesAnyInput) {
   }
 }
 
+TEST(Amf3, RefusesWhatWouldGrowOutOfProportion) {
+  auto row = make<Dictionary>(Dictionary::Form::Record);
+  row->put("desc", std::string(1 << 20, 'x'));
+  for (const std::vector<Value>& rows :
+       {std::vector<Value>(1000000), std::vector<Value>(10000, row)}) {
+    Bytes file(writeAmf3(make<List>(rows)));
+    EXPECT_FALSE(readAmf3(file));
+  }
+}
 }  // namespace
 }  // namespace runtime

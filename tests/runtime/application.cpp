@@ -102,4 +102,20 @@ TEST(Application, OpensOnlyWebAddresses) {
   EXPECT_THAT(application.browsed, testing::ElementsAre("HTTPS://a.example/x?y=$(z)"));
 }
 
+TEST_F(Window, OpensAsLargeAsFitsAndKeepsTouchesRightWhenResized) {
+  Point pressed, size;
+  application->run({"test", 640, 960}, [&](Stage& stage) {
+    size = {double(stage.stageWidth()), double(stage.stageHeight())};
+    stage.on(PointerEvent::Down, [&] { pressed = stage.pointerOnStage(); });
+    SDL_SetWindowSize(SDL_GetWindowFromID(1), 600, 360);  // half as large, between two bars of 180
+    SDL_Event press = button(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_LEFT), quit{SDL_QUIT};
+    press.button.x = 190;
+    press.button.y = 350;
+    SDL_PushEvent(&press);
+    SDL_PushEvent(&quit);
+  });
+  EXPECT_EQ(size, Point(480, 720));  // on a screen of 1024 by 768
+  EXPECT_NEAR(pressed.x, 20, 0.01);
+  EXPECT_NEAR(pressed.y, 700, 0.01);
+}
 }  // namespace

@@ -107,5 +107,10 @@ TEST(Texts, AreCountedInSixteenBitUnits) {
   EXPECT_EQ(toUtf8(std::u16string{0xD83D, 'x'}), "\uFFFDx");
 }
 
+TEST(Numbers, KeepTheirDigitsWhenLargeAndAreReadBetweenAnySpaces) {
+  EXPECT_EQ(numberToFixed(100000000000000.125, 2), "100000000000000.13");
+  EXPECT_EQ(numberToFixed(99.5, 0), "100");
+  EXPECT_EQ(textToNumber("\u3000\u00A012\uFEFF "), 12);
+}
 }  // namespace
 }  // namespace runtime

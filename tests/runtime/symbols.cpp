@@ -254,5 +254,28 @@ TEST(Symbols, TheNamedSkinsAreAsTheProgramNeedsThem) {
   EXPECT_EQ(bar->width(), bar->bounds().width / 2);
 }
 
+TEST(Symbols, HostileSourcesAreRefusedAtOnce) {
+  auto repeated = [](const std::string& part, int times) {
+    std::string text;
+    while (times--) text += part;
+    return text;
+  };
+  auto skins = [](const std::string& inner) { return "<skins>" + inner + "</skins>"; };
+  for (
+      const std::string& source : {
+          R"(<?xml encoding="latin1"?><a b=")" + std::string(1000, '\xFF') + "\"><",
+          skins(R"(<each a=")" + std::string(9000, 'x') + R"("><text name="t" text=")" +
+                repeated("{a}", 1000000) + R"("/></each>)"),
+          skins(R"(<each n="1..999">)" + repeated(R"(<color name="c{n}" value="#000000"/>)", 1000) +
+                "</each>"),
+          skins(
+              R"(<picture name="p" size="2048"><each n="1..999"><box fill="gold" blur="9"/></each></picture>)"),
+      }) {
+    EXPECT_FALSE(make<SymbolLibrary>()->load(source)) << source.substr(0, 60);
+  }
+  auto odd = loaded(
+      R"(<picture name="p" size="8"><each n="1e16..1e16"><ridge seed="-1" fill="gold"/></each></picture>)");
+  EXPECT_TRUE(odd->createNode("p"));
+}
 }  // namespace
 }  // namespace runtime

@@ -3,6 +3,7 @@
 #include "Gallery.h"
 
 #include <cmath>
+#include <filesystem>
 #include <iostream>
 #include <map>
 
@@ -70,12 +71,17 @@ void Gallery::save(const std::string& file) const {
   savePicture(*_pictures, file);
 }
 
+/// The program lies in build/PRESET/tools.
+static std::string projectFolder() {
+  return std::filesystem::read_symlink("/proc/self/exe").parent_path() / "../../..";
+}
+
 int main(int argc, char** argv) {
   auto chosen = exhibitions().find(argc == 3 ? argv[1] : "");
   if (chosen == exhibitions().end()) return usage();
   device<SoundOutput>() = make<SoundOutput>();  // silent
   auto isBuiltIn = [](const std::string& file) { return file == "builtin.xml"; };
-  std::string skins = joinedSkins("assets/skins", isBuiltIn);
+  std::string skins = joinedSkins(projectFolder() + "/assets/skins", isBuiltIn);
   SymbolLibrary::program().loadPacked(SymbolLibrary::packed(skins));
   ui::registerUi();
   ui::FontEmbed::init();

@@ -1,6 +1,9 @@
 #include <benchmark/benchmark.h>
 
-#include "game/formula/Compiler.h"
+#include "core/Console.h"
+#include "game/formula/ExpressionUtil.h"
+#include "support/Tables.h"
+#include "support/TestKeys.h"
 
 namespace {
 
@@ -16,6 +19,19 @@ void evaluateFormula(benchmark::State& state) {
   }
 }
 BENCHMARK(evaluateFormula);
+
+void numberedFormulaAsTheGameCallsIt(benchmark::State& state) {
+  struct Silent : core::ICustomConsole {
+    void print(const std::vector<Value>&) override {}
+  };
+  core::Console::console(core::TestKeys::data(), std::make_shared<Silent>());
+  support::Tables tables;
+  tables.add("FormulaConfig", {{"id", 4}, {"expression", Growth}});
+  tables.fill();
+  for (int n = 0; auto _ : state)
+    benchmark::DoNotOptimize(ExpressionUtil::expression(4, ++n, 15, 3));
+}
+BENCHMARK(numberedFormulaAsTheGameCallsIt);
 
 void parseFormula(benchmark::State& state) {
   auto formula = make<Compiler>(Growth);

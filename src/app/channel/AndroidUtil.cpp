@@ -67,7 +67,7 @@ void AndroidUtil::showExitView(Callback<bool> callBack) {
 }
 
 void AndroidUtil::sdkErrorView() {
-  core::Managers::alerts().show("sdk初始化失败，请重新登录游戏！", {AFlagType::SURE},
+  core::Managers::alerts().show("sdk初始化失败，请重新登录游戏？", {AFlagType::SURE},
                                 &exitApplication, {.modalAble = true});
 }
 

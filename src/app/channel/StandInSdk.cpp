@@ -6,7 +6,7 @@
 #include "runtime/devices/Loop.h"
 #include "runtime/symbols/SymbolLibrary.h"
 #include "runtime/text/TextField.h"
-#include "ui/buttons/Button.h"
+#include "ui/Skin.h"
 
 namespace app {
 
@@ -14,6 +14,7 @@ using core::make;
 using core::Mobile;
 using core::Ref;
 using runtime::Clip;
+using runtime::KeyEvent;
 using runtime::SymbolLibrary;
 using runtime::TextField;
 
@@ -72,42 +73,60 @@ void StandInSdk::paid(const Order& order) {
 }
 
 void StandInSdk::openExitDialog() {
-  openPanel(Panel::Question, "退出", "退出游戏？",
+  openPanel(Panel::Exit, "退出", "退出游戏？",
             [this](bool sure) { answer("ExitSDK", sure ? Left : Stayed); });
 }
 
 void StandInSdk::openPanel(Panel kind, const std::string& title, const std::string& content,
                            Answered answered) {
-  closePanel();
-  _panel = make<runtime::Container>();
+  Ref<runtime::Container>& panel = kind == Panel::Exit ? _exitPanel : _panel;
+  close(panel);
+  panel = make<runtime::Container>();
   Ref<runtime::Node> backdrop = SymbolLibrary::program().createNode("OnePixeSelf");
   backdrop->setWidth(Mobile::deviceWidth());
   backdrop->setHeight(Mobile::deviceHeight());
-  _panel->addChild(backdrop);
+  panel->addChild(backdrop);
 
-  auto skin = SymbolLibrary::program().create<Clip>("ChannelPanel");
-  skin->gotoAndStop(kind == Panel::Account ? 2 : 1);
-  skin->child<TextField>("titleTF")->setText(title);
-  Ref<TextField> text = skin->child<TextField>(kind == Panel::Account ? "accountTF" : "questionTF");
+  const ui::Skin skin(*panel, "ChannelPanel");
+  Clip& frame = *skin.root();
+  frame.gotoAndStop(kind == Panel::Account ? 2 : 1);
+  skin.part<TextField>("titleTF")->setText(title);
+  TextField* text = skin.part<TextField>(kind == Panel::Account ? "accountTF" : "questionTF").get();
   text->setText(content);
-  for (const char* name : {"sureBtn", "cancelBtn"}) {
-    auto button = make<ui::Button>();
-    button->setSkinByMovie(skin->child<Clip>(name));
-    const bool sure = name == std::string_view("sureBtn");
-    button->on(ui::ClickEvent::BUTTON_CLICK, [this, sure, text, answered] {
-      closePanel();
-      answered(sure, text->text());
-    });
-  }
-  skin->setScale(Mobile::rootScale());
-  skin->setPosition((Mobile::deviceWidth() - skin->width()) / 2,
-                    (Mobile::deviceHeight() - skin->height()) / 2);
-  _panel->addChild(skin);
-  Mobile::stage()->addChild(_panel);
+  auto end = [this, &panel, text, answered](bool sure) {
+    const std::string typed = text->text();
+    close(panel);
+    focusAccount();
+    answered(sure, typed);
+  };
+  skin.button("sureBtn", [end] { end(true); });
+  skin.button("cancelBtn", [end] { end(false); });
+  text->on(KeyEvent::Down, [end](runtime::Event& event) {
+    if (static_cast<KeyEvent&>(event).key == KeyEvent::Enter) end(true);
+  });
+  frame.setScale(Mobile::rootScale());
+  frame.setPosition((Mobile::deviceWidth() - frame.width()) / 2,
+                    (Mobile::deviceHeight() - frame.height()) / 2);
+  Mobile::stage()->addChild(panel);
+  focusAccount();
 }
 
-void StandInSdk::closePanel() {
-  if (Ref<runtime::Container> panel = std::exchange(_panel, nullptr)) panel->removeFromParent();
+/// Typing replaces the name that is offered.
+void StandInSdk::focusAccount() {
+  Ref<TextField> field;
+  if (_panel && !_exitPanel)
+    field = ui::Skin(Ref(_panel->childAt(1)).as<Clip>()).find<TextField>("accountTF");
+  Mobile::stage()->setFocus(field.get());
+  if (field) field->setSelection(0, field->length());
+}
+
+void StandInSdk::close(Ref<runtime::Container>& panel) {
+  if (Ref<runtime::Container> closed = std::exchange(panel, nullptr)) closed->removeFromParent();
+}
+
+void StandInSdk::release() {
+  close(_panel);
+  close(_exitPanel);
 }
 
 }  // namespace app

@@ -26,7 +26,7 @@ class StandInSdk : public GameSdk {
   void pay(bool, const Order& order) override;
   void setExtendedData(const std::string&, const std::string&) override {}
   void openExitDialog() override;
-  void release() override { closePanel(); }
+  void release() override;
 
  private:
   /// Reports in the next turn.
@@ -34,15 +34,17 @@ class StandInSdk : public GameSdk {
   void loggedIn(const std::string& account);
   void paid(const Order& order);
 
-  enum class Panel { Question, Account };
+  enum class Panel { Question, Account, Exit };
   using Answered = core::Callback<bool, const std::string&>;  ///< yes or no, and what was typed
-  /// Takes the place of an open one, which then gets no answer.
+  /// Takes the place of an open one, which then gets no answer; only the question whether to
+  /// leave lies over it for its time.
   void openPanel(Panel kind, const std::string& title, const std::string& content,
                  Answered answered);
-  void closePanel();
+  static void close(core::Ref<runtime::Container>& panel);
+  void focusAccount();
 
   std::string _account, _lastAccount = "player";
-  core::Ref<runtime::Container> _panel;
+  core::Ref<runtime::Container> _panel, _exitPanel;
 };
 
 }  // namespace app

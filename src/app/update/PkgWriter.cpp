@@ -9,13 +9,20 @@ namespace app {
 
 namespace {
 
-/// Nothing when a length runs past the end or a path leads elsewhere than into its folder.
+/// Whether it stays in its folder, and neither is the updater's own map nor lies under it.
+bool isAllowed(const std::string& path) {
+  const std::optional<std::string> plain = runtime::relativePath(path);
+  const std::string own = ResConsts::CACHE_RES_CFG_PATH + std::string("/");
+  return plain && !(ResConsts::RES_FILE_CACHE_DIR + *plain + "/").starts_with(own);
+}
+
+/// Nothing when a length runs past the end or a path is not allowed.
 std::optional<PkgFiles> filesOf(runtime::Bytes& pkg) {
   PkgFiles files;
   while (pkg.bytesAvailable() > 0) {
     std::string path = pkg.readText();
     std::string_view bytes = pkg.readBytes(pkg.readUnsignedInt());
-    if (pkg.ranShort() || !runtime::relativePath(path)) return std::nullopt;
+    if (pkg.ranShort() || !isAllowed(path)) return std::nullopt;
     files.push_back({std::move(path), bytes});
   }
   return files;

@@ -7,6 +7,7 @@
 #include "core/views/LayerMgr.h"
 #include "data/LoaderMgr.h"
 #include "game/state/Links.h"
+#include "runtime/devices/Device.h"
 #include "ui/alert/AlertMgr.h"
 
 namespace app {
@@ -79,6 +80,16 @@ void ResUpdater::errorAlert(const std::string& tip) {
   Ref<ResUpdater> running = _running.lock();
   if (!running) return game::links().restart();
   Managers::alerts().show(tip, {AFlagType::SURE}, {running, &ResUpdater::restart});
+}
+
+bool ResUpdater::forgetCache() {
+  runtime::Files& files = *runtime::device<runtime::Files>();
+  const File map = File::storage() / ResConsts::CACHE_RES_CFG_PATH;
+  const bool wasThere = files.exists(map);
+  // The version goes first: alone it would say that everything is installed.
+  files.remove(File::storage() / ResConsts::CACHE_RES_VSN_PATH);
+  files.remove(map);
+  return wasThere;
 }
 
 void ResUpdater::restart() {

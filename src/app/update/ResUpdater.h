@@ -19,6 +19,9 @@ class ResUpdater : public runtime::Counted {
 
   /// For the steps of an update.
   static void errorAlert(const std::string& tip);
+  /// The next start uses the packaged files and offers the newest package again. False when nothing
+  /// was installed.
+  static bool forgetCache();
 
  private:
   void verified(const VersionValidator::Versions& newer);

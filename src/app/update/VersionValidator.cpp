@@ -61,10 +61,7 @@ void VersionValidator::loadCacheConfigs() {
 void VersionValidator::cacheConfigsRead(const std::string&, const Ref<Bytes>& bytes) {
   _cacheResConfigs = decodedConfigs(*bytes);
   if (!_cacheResConfigs) {
-    // Without both files the next start installs the newest package again. The version goes first:
-    // alone it would say that everything is installed.
-    device<Files>()->remove(File::storage() / ResConsts::CACHE_RES_VSN_PATH);
-    device<Files>()->remove(File::storage() / ResConsts::CACHE_RES_CFG_PATH);
+    ResUpdater::forgetCache();
     return ResUpdater::errorAlert(ResConsts::TIP_CACHE_CFG_ADNOR);
   }
   stepComplete();
@@ -91,7 +88,9 @@ void VersionValidator::loadCacheVersion() {
 }
 
 void VersionValidator::cacheVersionRead(const std::string&, const Ref<Bytes>& bytes) {
-  if (takeVersion(*bytes, _cacheResVersion, ResConsts::TIP_CACHE_VSN_ADNOR)) compare();
+  _cacheResVersion = versionIn(*bytes).value_or(0);  // a damaged one is mended by installing again
+  stepComplete();
+  compare();
 }
 
 void VersionValidator::compare() {

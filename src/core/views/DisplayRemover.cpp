@@ -1,6 +1,7 @@
 #include "core/views/DisplayRemover.h"
 
 #include "runtime/display/Picture.h"
+#include "runtime/objects/Report.h"
 
 namespace core {
 
@@ -12,7 +13,7 @@ void DisplayRemover::removeFromParent(Ref<Node> display, bool dispose) {
   if (!display) return;
   if (dispose) {
     if (auto destroyable = display.as<IDestroy>()) {
-      destroyable->destroy();
+      runtime::guard([&] { destroyable->destroy(); });
     } else if (auto picture = display.as<Picture>(); picture && picture->bitmapData()) {
       picture->bitmapData()->dispose();
     }

@@ -168,6 +168,8 @@ void SceneMgr::cancelPreload() {
     links().stopLoad(*path, {this, &SceneMgr::loaded});
     links().removeResource(*path);
   }
+  const bool neverShown = cancelled.scene && cancelled.scene->id() == 0;
+  if (neverShown) runtime::guard([&] { cancelled.scene->destroy(); });
 }
 
 void SceneMgr::cleanup() {

@@ -9,7 +9,7 @@ namespace data {
 
 /// Replaces a zlib stream by its content; false when it is none, or longer than any file of ours.
 inline bool inflate(runtime::Bytes& bytes) {
-  constexpr std::size_t Most = 1 << 28;
+  constexpr std::size_t Most = 64 << 20;
   auto content = runtime::inflated(bytes.content(), Most);
   if (content) bytes.setContent(std::move(*content));
   return content.has_value();

@@ -9,7 +9,8 @@ namespace data {
 ///
 ///     Ref<RoleConfig> role = LocalDataMgr::getCfg<RoleConfig>(hero->baseId);
 ///
-/// Values match loosely: 292 finds "292", and a text that the file lacks is "".
+/// Values match loosely: 292 finds "292", and a text that the file lacks reads as "" but matches
+/// only none.
 class LocalDataMgr {
  public:
   static constexpr const char* PATH = "resource/kbf/localData/total.kbf";

@@ -18,8 +18,24 @@ Ref<Table> Table::read(const ClassInfo& classInfo, const Value& content) {
   return table;
 }
 
-Ref<Counted> Table::record(const Value& row) const {
-  return core::ObjectUtil::alikePropertyAssign(row, _classInfo);
+Ref<Counted> Table::record(const Value& row) {
+  Ref<Counted> made = core::ObjectUtil::alikePropertyAssign(row, _classInfo);
+  if (const Ref<core::Dictionary> cells = row.dictionary()) {
+    for (const auto& [name, cell] : cells->items) {
+      if (cell.isText() && cell.heldText().empty())
+        _emptyTexts.emplace_back(made, _classInfo.field(name.value().heldText()));
+    }
+  }
+  return made;
+}
+
+bool Table::matches(const Counted& record, const runtime::Field& field, const Value& value) const {
+  const Value held = field.get(record);
+  if (!value.isNone() && !runtime::looselyEqual(held, value)) return false;
+  auto isThis = [&](const auto& given) { return given.first == &record && given.second == &field; };
+  const bool isAbsent =
+      held.isText() && held.heldText().empty() && std::ranges::none_of(_emptyTexts, isThis);
+  return isAbsent == value.isNone();
 }
 
 void Table::keep(const runtime::Field& id, const Ref<Counted>& record) {
@@ -40,7 +56,7 @@ Ref<Counted> Table::find(const Value& value, std::string_view key) const {
   const runtime::Field* field = _classInfo.field(key);
   if (!field) return nullptr;
   for (const Ref<Counted>& record : _records) {
-    if (runtime::looselyEqual(field->get(*record), value)) return record;
+    if (matches(*record, *field, value)) return record;
   }
   return nullptr;
 }
@@ -55,7 +71,7 @@ void Table::eachAlike(const std::vector<Value>& values, const std::vector<std::s
   auto alike = [&](const Counted& record) {
     for (std::size_t i = 0; i < fields.size(); ++i) {
       Value wanted = i < values.size() ? values[i] : Value();
-      if (!runtime::looselyEqual(fields[i]->get(record), wanted)) return false;
+      if (!matches(record, *fields[i], wanted)) return false;
     }
     return true;
   };

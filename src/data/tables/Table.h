@@ -28,11 +28,14 @@ class Table final : public Counted {
                  const std::function<void(Counted&)>& func) const;
 
  private:
-  Ref<Counted> record(const Value& row) const;
+  Ref<Counted> record(const Value& row);
+  bool matches(const Counted& record, const runtime::Field& field, const Value& value) const;
   void keep(const runtime::Field& id, const Ref<Counted>& record);
 
   const ClassInfo& _classInfo;
   std::vector<Ref<Counted>> _records;
+  /// Texts that a row gives as "". Any other that reads so is absent, and equals only none.
+  std::vector<std::pair<Ref<Counted>, const runtime::Field*>> _emptyTexts;
   runtime::OrderedMap<runtime::MapKey, std::size_t, runtime::MapKey::Hash> _places;  // by `id`
 };
 

@@ -22,6 +22,8 @@ class Compiler final : public MainCompiler {
   [[noreturn]] void execute() override;
   /// Replaces the variables. Their values are converted to numbers.
   void addParam(std::initializer_list<Variable> param);
+  /// The same for the variables n1, n2 and so on, whose places it keeps.
+  void addNumbered(std::initializer_list<double> numbers);
   /// No value when the text does not parse. An error while running leaves what was reached.
   Value result();
 
@@ -31,8 +33,9 @@ class Compiler final : public MainCompiler {
     Ref<Command> expression;
   };
 
-  std::vector<std::pair<std::string, double>> _param;
-  Formula _parsed;
+  std::vector<std::pair<Value*, double>> _param;  // places in `varList`
+  std::vector<Value*> _numbered;
+  std::unique_ptr<Formula> _parsed;
 };
 
 }  // namespace game::formula

@@ -33,13 +33,7 @@ struct ExpressionUtil : FormulaNumbers {
   /// configuration lacks it.
   template <class... Args>
   static std::int32_t expression(int id, const Args&... args) {
-    [[maybe_unused]] int number = 0;
-    return wholeNumber(id, {Variable{"n" + std::to_string(++number), args}...});
-  }
-
- private:
-  static std::int32_t wholeNumber(int id, std::initializer_list<Variable> param) {
-    return FormulaUtil::getFormlua(id, param).integer();
+    return FormulaUtil::numbered(id, {Value(args).number()...}).integer();
   }
 };
 

@@ -48,6 +48,8 @@ struct FormulaUtil : FormulaNumbers {
 
   /// What the formula gives, with its fraction; no value when the configuration lacks it.
   static Value getFormlua(int type, std::initializer_list<Variable> param = {});
+  /// The same for the arguments n1, n2 and so on.
+  static Value numbered(int type, std::initializer_list<double> arguments);
 };
 
 }  // namespace game::formula

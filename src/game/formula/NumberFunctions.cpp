@@ -17,7 +17,7 @@ Value of(const Arguments& a) {
 /// Halves go up: 2.5 gives 3, -2.5 gives -2.
 double round(double number) {
   double below = std::floor(number);
-  return number - below >= 0.5 ? below + 1 : below;
+  return std::copysign(number - below >= 0.5 ? below + 1 : below, number);
 }
 
 /// 0 to below 1, or with two bounds a whole number from one to the other.

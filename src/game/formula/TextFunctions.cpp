@@ -46,7 +46,7 @@ Value indexOf(const Arguments& a) {
 }
 
 Value replace(const Arguments& a) {
-  return runtime::Pattern(a.text(1)).replaceAll(a.text(0), a.text(2));
+  return runtime::Pattern::untrusted(a.text(1)).replaceAll(a.text(0), a.text(2));
 }
 
 template <gchar* (*Convert)(const gchar*, gssize)>
@@ -59,6 +59,7 @@ Value inCase(const Arguments& a) {
 Value split(const Arguments& a) {
   if (a.size() < 2) return {};
   std::u16string text = units(a, 0), separator = units(a, 1);
+  checkSize(text.size());
   std::size_t most = a.size() > 2 ? static_cast<std::uint32_t>(runtime::toInt32(a.number(2)))
                                   : std::numeric_limits<std::size_t>::max();
   auto pieces = make<List>();

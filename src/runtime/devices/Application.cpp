@@ -59,13 +59,39 @@ class Fingers {
   std::vector<Finger> _down;
 };
 
+/// Without a display SDL falls back on a driver that shows nothing.
+bool hasDisplay() {
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+  const std::string_view driver = SDL_GetCurrentVideoDriver();
+  return SDL_GetHint(SDL_HINT_VIDEODRIVER) || (driver != "offscreen" && driver != "dummy");
+}
+
+/// As large as fits in the middle of an area, with its proportions kept.
+Matrix fitted(Point size, Point area) {
+  const double scale = std::min(area.x / size.x, area.y / size.y);
+  return {scale,
+          0,
+          0,
+          scale,
+          std::floor((area.x - size.x * scale) / 2),
+          std::floor((area.y - size.y * scale) / 2)};
+}
+
+/// The largest window of that shape on the desktop, with room for its title bar.
+Point largestWindow(Point shape) {
+  constexpr int ForTheFrame = 48;
+  SDL_Rect usable;
+  if (SDL_GetDisplayUsableBounds(0, &usable) != 0) return shape;
+  const double scale = fitted(shape, {double(usable.w), double(usable.h - ForTheFrame)}).a;
+  return {std::round(shape.x * scale), std::round(shape.y * scale)};
+}
+
+/// On a desktop the stage keeps the size that it began with, and the window shows it as large as
+/// fits.
 class SdlApplication : public Application {
  public:
   bool run(const Window& window, Callback<Stage&> start) override {
-    if (!open(window)) {
-      reportError(std::string("no window: ") + SDL_GetError());
-      return false;
-    }
+    if (!open(window)) return false;
     guard([&] { start(*_stage); });
     while (!_ending) turn();
     SDL_DestroyWindow(std::exchange(_window, nullptr));
@@ -92,17 +118,18 @@ class SdlApplication : public Application {
     // other.
     if (!isPhone()) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
-    bool full = window.width == 0 || window.height == 0;
-    Uint32 flags = SDL_WINDOW_ALLOW_HIGHDPI | (full ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-    int anywhere = SDL_WINDOWPOS_CENTERED;
-    _window = SDL_CreateWindow(window.title.c_str(), anywhere, anywhere, window.width,
-                               window.height, flags);
+    if (!hasDisplay()) return false;
+    const bool full = window.width <= 0 || window.height <= 0;
+    const Point size =
+        full ? Point() : largestWindow({double(window.width), double(window.height)});
+    const Uint32 flags =
+        SDL_WINDOW_ALLOW_HIGHDPI | (full ? SDL_WINDOW_FULLSCREEN_DESKTOP : SDL_WINDOW_RESIZABLE);
+    const int anywhere = SDL_WINDOWPOS_CENTERED;
+    _window =
+        SDL_CreateWindow(window.title.c_str(), anywhere, anywhere, int(size.x), int(size.y), flags);
     if (!_window) return false;
     SDL_EnableScreenSaver();
-    int width = 0, height = 0;
-    SDL_GetWindowSizeInPixels(_window, &width, &height);
-    _stage = make<Stage>(width, height);
+    _stage = make<Stage>(int(pixels().x), int(pixels().y));
     _stage->setTouchSupported(isPhone());
     return true;
   }
@@ -147,13 +174,11 @@ class SdlApplication : public Application {
       case SDL_WINDOWEVENT_RESTORED:
       case SDL_WINDOWEVENT_SHOWN:
         return _stage->setActive(visible());
-      case SDL_WINDOWEVENT_SIZE_CHANGED: {
-        int width = 0, height = 0;
-        SDL_GetWindowSizeInPixels(_window, &width, &height);
-        return _stage->resize(width, height);
-      }
+      case SDL_WINDOWEVENT_SIZE_CHANGED:
+        if (isPhone()) return _stage->resize(int(pixels().x), int(pixels().y));
+        return showAll();
       case SDL_WINDOWEVENT_EXPOSED:
-        return show({_stage->frame()->bounds()});
+        return showAll();
     }
   }
 
@@ -191,7 +216,7 @@ class SdlApplication : public Application {
   }
 
   void handleFinger(const SDL_TouchFingerEvent& event) {
-    double x = event.x * _stage->stageWidth(), y = event.y * _stage->stageHeight();
+    const auto [x, y] = onStage(event.x, event.y);
     if (event.type == SDL_FINGERDOWN) {
       return _stage->pressPointer(x, y, _fingers.press(event.fingerId));
     }
@@ -206,7 +231,20 @@ class SdlApplication : public Application {
   Point inPixels(int x, int y) const {
     int width = 1, height = 1;
     SDL_GetWindowSize(_window, &width, &height);
-    return {double(x) * _stage->stageWidth() / width, double(y) * _stage->stageHeight() / height};
+    return onStage(double(x) / width, double(y) / height);
+  }
+
+  /// From shares of the window's width and height.
+  Point onStage(double across, double down) const {
+    return stageInWindow().inverse().apply(Point{across * pixels().x, down * pixels().y});
+  }
+  Matrix stageInWindow() const {
+    return fitted({double(_stage->stageWidth()), double(_stage->stageHeight())}, pixels());
+  }
+  Point pixels() const {
+    int width = 1, height = 1;
+    SDL_GetWindowSizeInPixels(_window, &width, &height);
+    return {double(std::max(width, 1)), double(std::max(height, 1))};
   }
 
   /// Typing is on while a text field can take it; on a phone that raises the keyboard.
@@ -225,22 +263,49 @@ class SdlApplication : public Application {
     return {0, height * 3 / 5, width, height * 2 / 5};
   }
 
-  /// Copies areas of the stage into the window.
+  void showAll() {
+    SDL_Surface* window = SDL_GetWindowSurface(_window);
+    if (!window) return;
+    SDL_FillRect(window, nullptr, 0);
+    copy(_stage->frame()->bounds(), *window);
+    SDL_UpdateWindowSurface(_window);
+  }
+
   void show(const std::vector<Rect>& areas) {
     SDL_Surface* window = SDL_GetWindowSurface(_window);
     if (areas.empty() || !window) return;
-    cairo_surface_t* frame = _stage->frame()->surface();
-    SDL_Surface* pixels = SDL_CreateRGBSurfaceWithFormatFrom(
-        cairo_image_surface_get_data(frame), _stage->stageWidth(), _stage->stageHeight(), 32,
-        cairo_image_surface_get_stride(frame), SDL_PIXELFORMAT_RGB888);
     std::vector<SDL_Rect> changed;
-    for (const Rect& area : areas) {
-      SDL_Rect rect{int(area.x), int(area.y), int(area.width), int(area.height)};
-      SDL_BlitSurface(pixels, &rect, window, &rect);
-      changed.push_back(rect);
-    }
-    SDL_FreeSurface(pixels);
+    for (const Rect& area : areas) changed.push_back(copy(area, *window));
     SDL_UpdateWindowSurfaceRects(_window, changed.data(), int(changed.size()));
+  }
+
+  /// Copies an area of the stage into the window, and tells where it came.
+  SDL_Rect copy(const Rect& area, SDL_Surface& window) {
+    const Matrix place = stageInWindow();
+    const Rect to =
+        place.apply(area.grown(1)).wholePixels().shared({0, 0, double(window.w), double(window.h)});
+    SDL_Rect rect{int(to.x), int(to.y), int(to.width), int(to.height)};
+    if (to.empty()) return rect;
+    const bool asItIs = place.a == 1 && place.tx == 0 && place.ty == 0;
+    const Ref<BitmapData> source = asItIs ? _stage->frame() : scaledPart(place, to);
+    SDL_Surface* from = SDL_CreateRGBSurfaceWithFormatFrom(
+        cairo_image_surface_get_data(source->surface()), source->width(), source->height(), 32,
+        cairo_image_surface_get_stride(source->surface()), SDL_PIXELFORMAT_RGB888);
+    SDL_BlitSurface(from, asItIs ? &rect : nullptr, &window, &rect);
+    SDL_FreeSurface(from);
+    return rect;
+  }
+
+  Ref<BitmapData> scaledPart(const Matrix& place, const Rect& inWindow) const {
+    auto part = make<BitmapData>(int(inWindow.width), int(inWindow.height));
+    cairo_t* cairo = cairo_create(part->surface());
+    cairo_translate(cairo, place.tx - inWindow.x, place.ty - inWindow.y);
+    cairo_scale(cairo, place.a, place.d);
+    cairo_set_source_surface(cairo, _stage->frame()->surface(), 0, 0);
+    cairo_pattern_set_filter(cairo_get_source(cairo), CAIRO_FILTER_BILINEAR);
+    cairo_paint(cairo);
+    cairo_destroy(cairo);
+    return part;
   }
 
   SDL_Window* _window = nullptr;

@@ -15,11 +15,11 @@ class Application : public Counted {
 
   struct Window {
     std::string title;
-    int width = 0, height = 0;  ///< in pixels; 0 fills the screen
+    int width = 0, height = 0;  ///< its shape, as large as fits the screen; 0 fills the screen
   };
 
-  /// Opens the window, has `start` fill its stage, and runs until the program ends. False, with a
-  /// report, when there is no screen to open it on.
+  /// Opens the window, has `start` fill its stage, and runs until the program ends. False
+  /// when there is no screen to open it on.
   virtual bool run(const Window& window, Callback<Stage&> start) = 0;
   /// Ends the program once the present turn is over.
   virtual void exit() = 0;

@@ -77,7 +77,16 @@ class Reader {
   struct Shared {
     Value value;
     int height;  // 0 until it was read to its end
+    std::size_t weight = 0;
   };
+
+  /// Counts what the content becomes once every element is a record and every reference a copy, so
+  /// that a small file cannot take the memory.
+  Value weighed(Value value, std::size_t weight) {
+    constexpr std::size_t Most = 128 << 20;
+    return (_weight += weight) <= Most ? std::move(value) : fail();
+  }
+  static constexpr std::size_t ElementWeight = 256, MemberWeight = 16;
 
   bool broken() const { return _broken || _bytes.ranShort(); }
   Value fail() {
@@ -137,10 +146,13 @@ class Reader {
 
   Value readString() {
     std::uint32_t mark = readU29(), number = mark >> 1;
-    if (!(mark & 1)) return number < _strings.size() ? _strings[number] : fail();
+    if (!(mark & 1))
+      return number < _strings.size()
+                 ? weighed(_strings[number], _strings[number].heldText().size())
+                 : fail();
     Value text(_bytes.readBytes(number));
     if (number) _strings.push_back(text);
-    return text;
+    return weighed(text, number);
   }
 
   /// Content that was read before, or what `readNew` makes of the number in front of it. A count
@@ -151,7 +163,7 @@ class Reader {
     if (mark & 1) return number * width <= _bytes.bytesAvailable() ? readNew(number) : fail();
     if (number >= _shared.size()) return fail();
     const Shared& known = _shared[number];
-    return _nesting.refer(known.height) ? known.value : fail();
+    return _nesting.refer(known.height) ? weighed(known.value, known.weight) : fail();
   }
 
   /// Enters new content for later references, then reads what is in it.
@@ -159,8 +171,10 @@ class Reader {
   Value share(Value value, Fill fill) {
     std::size_t index = _shared.size();
     _shared.push_back({value, 0});
+    const std::size_t before = _weight;
     int height = _nesting.enter(fill);
     _shared[index].height = height;
+    _shared[index].weight = _weight - before;
     return height ? value : fail();
   }
   Value share(Value value) {
@@ -172,7 +186,8 @@ class Reader {
     auto list = make<List>();
     return share(list, [&] {
       list->items.reserve(std::min(count, 1024u));
-      for (std::uint32_t i = 0; i < count && !broken(); ++i) list->push(readElement());
+      for (std::uint32_t i = 0; i < count && !broken(); ++i)
+        list->push(weighed(readElement(), ElementWeight));
     });
   }
 
@@ -195,8 +210,10 @@ class Reader {
     if (!name.flag()) return readElements(count, [&] { return readValue(); });
     auto elements = make<Dictionary>();
     return share(elements, [&] {
-      for (; name.flag() && !broken(); name = readString()) elements->put(name, readValue());
-      for (std::uint32_t i = 0; i < count && !broken(); ++i) elements->put(i, readValue());
+      for (; name.flag() && !broken(); name = readString())
+        elements->put(name, weighed(readValue(), ElementWeight));
+      for (std::uint32_t i = 0; i < count && !broken(); ++i)
+        elements->put(i, weighed(readValue(), ElementWeight));
     });
   }
 
@@ -206,7 +223,7 @@ class Reader {
     return share(map, [&] {
       for (std::uint32_t i = 0; i < count && !broken(); ++i) {
         Value key = readValue();
-        map->put(key, readValue());
+        map->put(key, weighed(readValue(), ElementWeight));
       }
     });
   }
@@ -233,11 +250,11 @@ class Reader {
   void readMembers(const Traits& traits, Store store) {
     for (const Value& name : traits.names) {
       if (broken()) return;
-      store(name, readValue());
+      store(name, weighed(readValue(), MemberWeight));
     }
     if (!traits.dynamic) return;
     for (Value name = readString(); name.flag() && !broken(); name = readString()) {
-      store(name, readValue());
+      store(name, weighed(readValue(), MemberWeight));
     }
   }
 
@@ -250,7 +267,8 @@ class Reader {
     Traits traits{findClass(readString().heldText()), (mark & 4) != 0, {}};
     bool isRecord = traits.described && !traits.described->fields.empty();
     if (!isRecord) traits.described = nullptr;  // data opens no windows
-    while (traits.names.size() < count && !broken()) traits.names.push_back(readString());
+    while (traits.names.size() < count && !broken())
+      traits.names.push_back(weighed(readString(), MemberWeight));
     return &_traits.emplace_back(std::move(traits));
   }
 
@@ -259,6 +277,7 @@ class Reader {
   std::vector<Shared> _shared;
   std::deque<Traits> _traits;
   Nesting _nesting;
+  std::size_t _weight = 0;
   bool _broken = false;
 };
 

@@ -11,13 +11,25 @@ namespace {
 
 constexpr double NotANumber = std::numeric_limits<double>::quiet_NaN();
 
-bool isSpace(char c) {
-  return c == ' ' || (c >= '\t' && c <= '\r');
+/// White space beyond that of ASCII.
+constexpr std::string_view WideSpaces[] = {"\u00A0", "\u1680", "\u2000", "\u2001", "\u2002",
+                                           "\u2003", "\u2004", "\u2005", "\u2006", "\u2007",
+                                           "\u2008", "\u2009", "\u200A", "\u2028", "\u2029",
+                                           "\u202F", "\u205F", "\u3000", "\uFEFF"};
+
+/// The bytes of the white space that a text begins or ends with; 0 when it does not.
+std::size_t spaceAt(std::string_view text, bool atEnd) {
+  const char c = text.empty() ? '0' : atEnd ? text.back() : text.front();
+  if ((c & 0x80) == 0) return c == ' ' || (c >= '\t' && c <= '\r') ? 1 : 0;
+  for (std::string_view space : WideSpaces) {
+    if (atEnd ? text.ends_with(space) : text.starts_with(space)) return space.size();
+  }
+  return 0;
 }
 
 std::string_view trimmed(std::string_view text) {
-  while (!text.empty() && isSpace(text.front())) text.remove_prefix(1);
-  while (!text.empty() && isSpace(text.back())) text.remove_suffix(1);
+  while (std::size_t bytes = spaceAt(text, false)) text.remove_prefix(bytes);
+  while (std::size_t bytes = spaceAt(text, true)) text.remove_suffix(bytes);
   return text;
 }
 
@@ -103,6 +115,16 @@ std::string fixedText(double number, int decimals) {
   return std::string(buffer, end.ptr);
 }
 
+/// A decimal text with one more in its last place.
+std::string roundedUp(std::string digits) {
+  for (auto digit = digits.rbegin(); digit != digits.rend(); ++digit) {
+    if (*digit == '.') continue;
+    if (*digit != '9') return ++*digit, digits;
+    *digit = '0';
+  }
+  return "1" + digits;
+}
+
 bool isHex(std::string_view text) {
   return text.size() > 2 && text[0] == '0' && (text[1] == 'x' || text[1] == 'X');
 }
@@ -160,8 +182,9 @@ std::string numberToFixed(double number, int decimals) {
   constexpr int More = 30;  // enough to tell an exact half from a number near it
   std::string exact = fixedText(number, decimals + More);
   bool half = exact.ends_with("5" + std::string(More - 1, '0'));
-  if (half) number = std::nextafter(number, std::numeric_limits<double>::infinity());
-  return fixedText(number, decimals);
+  if (!half) return fixedText(number, decimals);
+  exact.resize(exact.size() - More - (decimals == 0 ? 1 : 0));
+  return roundedUp(std::move(exact));
 }
 
 std::string integerToHex(std::uint32_t number) {

@@ -24,7 +24,9 @@ class Artist {
       : _cairo(cairo), _palette(palette), _problems(problems) {}
 
   void drawAll(pugi::xml_node parent, Point size) {
-    for (pugi::xml_node child : parent.children()) draw(Element(child, _problems), size);
+    for (pugi::xml_node child : parent.children()) {
+      if (!_problems.full()) draw(Element(child, _problems), size);
+    }
   }
 
  private:
@@ -76,6 +78,10 @@ void Artist::draw(const Element& element, Point around) {
   cairo_rotate(_cairo, element.number("turn") * Pi / 180);
   cairo_scale(_cairo, scale.x, scale.y);
   double alpha = element.number("alpha", 1), blur = element.number("blur");
+  const double pixels =
+      (std::abs(size.x * scale.x) + 4 * blur) * (std::abs(size.y * scale.y) + 4 * blur);
+  _problems.spend(std::clamp(pixels, 0.0, MostPixelsASide * MostPixelsASide) *
+                  (blur > 0 ? Budget::BlurredPixel : Budget::Pixel));
   if (alpha < 1 || blur > 0) {
     drawLayer(element, kind->draw, size, alpha, blur);
   } else {
@@ -231,7 +237,8 @@ void Artist::drawInside(const Element& path, Point size) {
 /// A range of mountains as wide as its area, grown by halving the ways between its points.
 void Artist::ridge(const Element& element, Point size) {
   constexpr int Points = 256;
-  std::minstd_rand random(static_cast<unsigned>(element.number("seed", 1)) * 7919 + 1);
+  std::minstd_rand random(
+      static_cast<unsigned>(static_cast<int>(element.number("seed", 1))) * 7919 + 1);
   auto chance = [&] { return double(random()) / double(std::minstd_rand::max()); };
   double rough = std::clamp(element.number("rough", 0.5), 0.0, 0.9), reach = 0.5;
   std::vector<double> heights(Points + 1);

@@ -15,12 +15,15 @@ constexpr std::string_view PlainNames[] = {"each",  "clip",    "frame", "text", 
 constexpr int MostElements = 20000;  // in one symbol
 constexpr int MostNested = 40;
 constexpr int MostRounds = 1000;
-constexpr std::size_t MostText = 16384;  // bytes in one attribute
 
 std::string resolved(pugi::xml_node element, pugi::xml_attribute attribute, const Scope& scope,
                      Problems& problems) {
-  std::optional<std::string> value = scope.resolve(attribute.value());
-  if (value && value->size() <= MostText) return *value;
+  if (problems.full()) return {};
+  const std::string_view written = attribute.value();
+  std::optional<std::string> value =
+      written.size() <= Scope::MostText ? scope.resolve(written) : std::nullopt;
+  problems.spend(static_cast<double>(written.size() + (value ? value->size() : 0)));
+  if (value && value->size() <= Scope::MostText) return *value;
   problems.add(std::string("<") + element.name() + "> cannot read " + attribute.name() + "=\"" +
                std::string(attribute.value()).substr(0, 80) + "\"");
   return {};
@@ -32,7 +35,7 @@ std::vector<std::string> words(const std::string& text) {
   double from = textToNumber(text.substr(0, dots));
   double to = dots == std::string::npos ? NAN : textToNumber(text.substr(dots + 2));
   if (to - from < MostRounds) {
-    for (double i = from; i <= to; ++i) all.push_back(numberToText(i));
+    for (int i = 0; i <= to - from; ++i) all.push_back(numberToText(from + i));
     return all;
   }
   for (std::string_view word : splitWords(text)) all.emplace_back(word);
@@ -66,6 +69,10 @@ class Expansion {
 
   void element(pugi::xml_node source, const Scope& scope, pugi::xml_node target, int depth) {
     if (source.type() != pugi::node_element || _problems.full()) return;
+    const auto attributes =
+        static_cast<double>(std::distance(source.attributes_begin(), source.attributes_end()));
+    _problems.spend(Budget::Element + attributes * attributes);
+    if (_problems.full()) return;
     if (++_count > MostElements || depth > MostNested) {
       return _problems.add(std::string("<") + source.name() +
                            "> is nested too deep or repeated too often");
@@ -131,6 +138,8 @@ void eachRound(pugi::xml_node each, const Scope& scope, Problems& problems,
   }
   std::size_t rounds = lists.empty() ? 0 : lists.front().size();
   for (std::size_t round = 0; round < rounds && !problems.full(); ++round) {
+    problems.spend(Budget::Element + scope.size() +
+                   static_cast<double>(lists.size() * lists.size()));
     Scope inner = scope;
     auto list = lists.begin();
     for (pugi::xml_attribute attribute : each.attributes())

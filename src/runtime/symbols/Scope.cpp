@@ -111,11 +111,17 @@ const std::string* Scope::find(std::string_view name) const {
   return found == _values.end() ? nullptr : &found->second;
 }
 
+double Scope::size() const {
+  std::size_t bytes = 0;
+  for (const auto& each : _values) bytes += sizeof each + each.first.size() + each.second.size();
+  return static_cast<double>(bytes);
+}
+
 std::optional<std::string> Scope::resolve(std::string_view text) const {
   std::string result;
   for (std::size_t open; (open = text.find('{')) != std::string_view::npos;) {
     std::size_t close = text.find('}', open);
-    if (close == std::string_view::npos) return std::nullopt;
+    if (close == std::string_view::npos || result.size() > MostText) return std::nullopt;
     std::string_view inner = text.substr(open + 1, close - open - 1);
     result += text.substr(0, open);
     text.remove_prefix(close + 1);

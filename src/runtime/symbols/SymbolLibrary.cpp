@@ -26,6 +26,7 @@ struct Source : Counted {
   Ref<Source> before;  // whose looks this one knows too
   pugi::xml_document document;
   Looks looks;
+  symbols::Budget budget;
   std::shared_ptr<Palette> palette = std::make_shared<Palette>();
   std::unique_ptr<Builder> builder;
 };
@@ -46,7 +47,7 @@ Ref<Node> nodeOf(const Ref<const Symbol>& symbol) {
 }
 
 std::string parseMistake(std::string_view xml, const pugi::xml_parse_result& result) {
-  auto line = std::count(xml.begin(), xml.begin() + result.offset, '\n') + 1;
+  auto line = std::ranges::count(xml.substr(0, static_cast<std::size_t>(result.offset)), '\n') + 1;
   return "line " + std::to_string(line) + ": " + result.description();
 }
 
@@ -69,16 +70,19 @@ bool SymbolLibrary::Content::add(std::string_view xml, bool check, Problems& pro
   Ref<Source> source = parse(xml, problems);
   if (!source) return false;
   std::vector<std::string> names;
+  Problems ofTheSource("", &source->budget);
   for (pugi::xml_node element : source->document.child("skins").children()) {
     if (std::string_view(element.name()) != "each") {
-      define(source, element, {}, names, problems);
+      define(source, element, {}, names, ofTheSource);
       continue;
     }
-    symbols::eachRound(element, {}, problems, [&](const Scope& scope) {
-      for (pugi::xml_node inner : element) define(source, inner, scope, names, problems);
+    symbols::eachRound(element, {}, ofTheSource, [&](const Scope& scope) {
+      for (pugi::xml_node inner : element) define(source, inner, scope, names, ofTheSource);
     });
   }
-  for (std::size_t i = 0; check && i < names.size(); ++i) symbol(names[i], problems);
+  problems.add(ofTheSource);
+  for (std::size_t i = 0; check && i < names.size() && !problems.full(); ++i)
+    symbol(names[i], problems);
   if (problems.empty()) {
     last = source;
   } else {
@@ -93,7 +97,8 @@ Ref<Source> SymbolLibrary::Content::parse(std::string_view xml, Problems& proble
     problems.add("the source is too long");
     return nullptr;
   }
-  pugi::xml_parse_result result = source->document.load_buffer(xml.data(), xml.size());
+  pugi::xml_parse_result result = source->document.load_buffer(
+      xml.data(), xml.size(), pugi::parse_default, pugi::encoding_utf8);
   if (!result || !source->document.child("skins")) {
     problems.add(result ? "there is no <skins>" : parseMistake(xml, result));
     return nullptr;
@@ -113,6 +118,8 @@ Ref<Source> SymbolLibrary::Content::parse(std::string_view xml, Problems& proble
 void SymbolLibrary::Content::define(const Ref<Source>& source, pugi::xml_node element,
                                     const Scope& scope, std::vector<std::string>& names,
                                     Problems& problems) {
+  problems.spend(symbols::Budget::Symbol + scope.size());
+  if (problems.full()) return;
   std::string_view kind = element.name();
   std::string name = scope.resolve(element.attribute("name").value()).value_or("");
   if (name.empty()) {
@@ -138,7 +145,7 @@ Ref<const Symbol> SymbolLibrary::Content::symbol(std::string_view name, Problems
   if (!entry->symbol && entry->problems.empty()) {
     ++nested;
     entry->building = true;
-    entry->problems = Problems(std::string(name));
+    entry->problems = Problems(std::string(name), &entry->source->budget);
     pugi::xml_document plain;
     entry->source->looks.expand(entry->element, entry->scope, plain, entry->problems);
     if (entry->problems.empty()) {

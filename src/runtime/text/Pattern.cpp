@@ -2,6 +2,7 @@
 #include "runtime/text/Pattern.h"
 
 #include <pcre2.h>
+#include <stdexcept>
 
 #include "runtime/objects/Numbers.h"
 
@@ -25,6 +26,7 @@ class Search {
         _data(pcre2_match_data_create_from_pattern(code, nullptr), pcre2_match_data_free) {
     constexpr std::uint32_t MostSteps = 1'000'000;
     pcre2_set_match_limit(_context.get(), MostSteps);
+    pcre2_set_callout(_context.get(), &Search::count, this);
   }
 
   bool next(std::size_t from) {
@@ -32,6 +34,7 @@ class Search {
     auto* subject = reinterpret_cast<PCRE2_SPTR>(_text.data());
     _groups = pcre2_match(_code, subject, _text.size(), from, PCRE2_NO_UTF_CHECK, _data.get(),
                           _context.get());
+    if (_groups == PCRE2_ERROR_CALLOUT) throw std::length_error("a search takes too long");
     return _groups > 0;
   }
   /// Whether it ended for another reason than that there is no match.
@@ -59,6 +62,16 @@ class Search {
   std::string_view text() const { return _text; }
 
  private:
+  /// Called before each step of an untrusted pattern. A step may have run over many characters.
+  static int count(pcre2_callout_block* step, void* self) {
+    constexpr std::size_t MostWork = 20'000'000;
+    Search& search = *static_cast<Search*>(self);
+    const std::size_t at = step->current_position, before = std::exchange(search._reached, at);
+    search._work += 1 + std::max(at, before) - std::min(at, before);
+    return search._work > MostWork ? PCRE2_ERROR_CALLOUT : 0;
+  }
+
+  std::size_t _work = 0, _reached = 0;
   const pcre2_code* _code;
   std::string _text;
   Context _context;
@@ -91,11 +104,17 @@ std::string_view insertion(const Search& match, std::string_view replacement, st
 
 }  // namespace
 
-Pattern::Pattern(std::string_view expression) {
+Pattern::Pattern(std::string_view expression) : Pattern(expression, 0) {}
+
+Pattern Pattern::untrusted(std::string_view expression) {
+  return {expression, PCRE2_AUTO_CALLOUT};
+}
+
+Pattern::Pattern(std::string_view expression, unsigned options) {
   int error;
   std::size_t place;
   _code.reset(pcre2_compile(reinterpret_cast<PCRE2_SPTR>(expression.data()), expression.size(),
-                            Syntax, &error, &place, nullptr),
+                            Syntax | options, &error, &place, nullptr),
               pcre2_code_free);
 }
 

@@ -61,5 +61,11 @@ TEST(Bounds, EndBrokenProgramsInAValueOrOneError) {
   }
 }
 
+TEST(Bounds, StopSearchesAndSplitsThatAreCheapOnlyOneByOne) {
+  EXPECT_THAT(evaluated("replace('" + repeated("a", 200000) + "', '(?=a*$)', '')"),
+              testing::EndsWith("101@1"));
+  EXPECT_THAT(evaluated(repeated("split(", 60) + "'ab'" + repeated(", '')", 60)),
+              testing::EndsWith("101@1"));
+}
 }  // namespace
 }  // namespace game::formula

@@ -140,5 +140,8 @@ TEST(SystemFunctions, AHostMayReplaceThem) {
   EXPECT_EQ(compiler->result(), 14);
 }
 
+TEST(Rounding, KeepsTheSignOfZero) {
+  EXPECT_EQ(evaluated("1 / Math.round(-0.5)"), "-Infinity");
+}
 }  // namespace
 }  // namespace game::formula
