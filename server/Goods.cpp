@@ -1,19 +1,13 @@
 #include "server/Goods.h"
 
-#include <sstream>
+#include "core/utilities/Split.h"
 
 namespace server {
 
 Bundle bundleOf(const std::string& goods, int times) {
   Bundle bundle;
-  std::istringstream entries(goods);
-  for (std::string entry; std::getline(entries, entry, '|');) {
-    Goods read;
-    char mark = 0;
-    if (!(std::istringstream(entry) >> read.type >> mark >> read.id >> mark >> read.num)) continue;
-    read.num *= times;
-    bundle.push_back(read);
-  }
+  for (const auto& entry : splitEntries(goods, 3))
+    bundle.push_back({entry[0], entry[1], entry[2] * times});
   return bundle;
 }
 

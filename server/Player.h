@@ -27,10 +27,11 @@ struct Player : LoginMsg {
   /// Experience raises the level, which is then told too.
   Ref<RewardsVO> give(const Bundle& gift);
   /// Attributes, items, chips, and spare heroes and pieces. All of it, or it throws the refusal.
-  Ref<ChangeVO> pay(const Bundle& price);
+  /// The hero or piece of id `kept` is not a spare one.
+  Ref<ChangeVO> pay(const Bundle& price, double kept = 0);
   /// Gives the new total.
   int pay(int key, int amount) { return pay({money(key, amount)}), value(key); }
-  int count(int type, int baseId) const;
+  int count(int type, int baseId, double kept = 0) const;
 
   // By their own ids; a request that names none of the player's is refused
   Ref<Hero> hero(const Value& id) const;
@@ -61,7 +62,7 @@ struct Player : LoginMsg {
  private:
   void giveOne(const Goods& goods, RewardsVO& told);
   void giveAttribute(int key, int amount, RewardsVO& told);
-  void take(const Goods& goods, ChangeVO& told);
+  void take(const Goods& goods, double kept, ChangeVO& told);
   void recover(int key, int maxKey, int interval, double& periodStart);
 
   States _states;

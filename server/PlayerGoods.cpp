@@ -90,16 +90,16 @@ bool isSpare(const Treasure& piece, int baseId) {
 }
 
 template <class T>
-int countSpare(const std::vector<Ref<T>>& all, int baseId) {
-  return static_cast<int>(
-      std::ranges::count_if(all, [&](const Ref<T>& each) { return isSpare(*each, baseId); }));
+int countSpare(const std::vector<Ref<T>>& all, int baseId, double kept) {
+  return static_cast<int>(std::ranges::count_if(
+      all, [&](const Ref<T>& each) { return each->id != kept && isSpare(*each, baseId); }));
 }
 
 /// The newest first.
 template <class T>
-void takeSpare(Goods goods, std::vector<Ref<T>>& all, std::vector<double>& told) {
+void takeSpare(Goods goods, double kept, std::vector<Ref<T>>& all, std::vector<double>& told) {
   for (std::size_t i = all.size(); i-- > 0 && goods.num > 0;) {
-    if (!isSpare(*all[i], goods.id)) continue;
+    if (all[i]->id == kept || !isSpare(*all[i], goods.id)) continue;
     told.push_back(all[i]->id);
     all.erase(all.begin() + static_cast<std::ptrdiff_t>(i));
     --goods.num;
@@ -172,7 +172,7 @@ void Player::giveAttribute(int key, int amount, RewardsVO& told) {
   tell(told.attrs, attribute(key));
 }
 
-int Player::count(int type, int baseId) const {
+int Player::count(int type, int baseId, double kept) const {
   Player& self = const_cast<Player&>(*this);  // the stacks are only counted
   switch (type) {
     case ItemType::PROPERTY:
@@ -187,29 +187,29 @@ int Player::count(int type, int baseId) const {
     case ItemType::TREASURE_CHIP:
       return treasureChipsOf(self).count(baseId);
     case ItemType::CARD:
-      return countSpare(heroList, baseId);
+      return countSpare(heroList, baseId, kept);
     case ItemType::EQUIP:
-      return countSpare(userEquipList, baseId);
+      return countSpare(userEquipList, baseId, kept);
     case ItemType::TREASURE:
-      return countSpare(treasureList, baseId);
+      return countSpare(treasureList, baseId, kept);
     default:
       return 0;
   }
 }
 
-Ref<ChangeVO> Player::pay(const Bundle& price) {
+Ref<ChangeVO> Player::pay(const Bundle& price, double kept) {
   std::map<std::pair<int, int>, double> sums;
   for (const Goods& goods : price) {
     require(goods.num >= 0);
-    require((sums[{goods.type, goods.id}] += goods.num) <= count(goods.type, goods.id),
+    require((sums[{goods.type, goods.id}] += goods.num) <= count(goods.type, goods.id, kept),
             shortageOf(goods));
   }
   auto told = make<ChangeVO>();
-  for (const Goods& goods : price) take(goods, *told);
+  for (const Goods& goods : price) take(goods, kept, *told);
   return told;
 }
 
-void Player::take(const Goods& goods, ChangeVO& told) {
+void Player::take(const Goods& goods, double kept, ChangeVO& told) {
   switch (goods.type) {
     case ItemType::PROPERTY:
       attributes[goods.id] -= goods.num;
@@ -224,11 +224,11 @@ void Player::take(const Goods& goods, ChangeVO& told) {
     case ItemType::TREASURE_CHIP:
       return treasureChipsOf(*this).take(goods, told.treasureChipList);
     case ItemType::CARD:
-      return takeSpare(goods, heroList, told.heroList);
+      return takeSpare(goods, kept, heroList, told.heroList);
     case ItemType::EQUIP:
-      return takeSpare(goods, userEquipList, told.userEquipList);
+      return takeSpare(goods, kept, userEquipList, told.userEquipList);
     case ItemType::TREASURE:
-      return takeSpare(goods, treasureList, told.treasureList);
+      return takeSpare(goods, kept, treasureList, told.treasureList);
   }
 }
 

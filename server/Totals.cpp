@@ -1,5 +1,9 @@
 #include "server/Totals.h"
 
+#include "game/state/goods/rules/EquipUtil.h"
+#include "game/state/goods/rules/FateUtil.h"
+#include "game/state/goods/rules/MuhonUtil.h"
+#include "game/state/goods/rules/TreasureUtil.h"
 #include "server/Player.h"
 
 namespace server {
@@ -41,10 +45,43 @@ std::vector<Ref<AttributeVO>> Totals::attributes() const {
           attributeOf(Keys::SPELL_DEFENSE, spellDefense)};
 }
 
+namespace {
+
+template <class T>
+std::vector<Ref<T>> gearOf(const Hero& hero, std::vector<Ref<T>> all) {
+  std::erase_if(all, [&](const Ref<T>& piece) { return piece->heroId != hero.id; });
+  return all;
+}
+
+/// The card's own values with what it wears, raised by its fates and by the percentages of its
+/// gear.
+Totals totalsOf(const Hero& hero, const Player& player) {
+  const Totals own = Totals::ofRole(hero.base, hero.level, hero.ranks);
+  if (hero.index == 0) return own;
+  AttributeSum gear = EquipUtil::getEquipsProperty(gearOf(hero, player.userEquipList));
+  gear = TreasureUtil::getTreasuresProperty(gearOf(hero, player.treasureList), gear);
+  gear = MuhonUtil::getMuhonsProperty(gearOf(hero, player.muhonList), gear);
+  AttributeSum fates;
+  for (int fate : hero.fates) FateUtil::updateFateProperty(fates, fate);
+  auto total = [&](int base, int key, int percentKey) {
+    return static_cast<int>((base + gear[key]) * (100 + fates[key] + gear[percentKey]) / 100);
+  };
+  return {total(own.hp, Keys::HP, Keys::BASE_HP_PERCENT),
+          total(own.attack, Keys::ATTACK, Keys::BASE_ATK_PERCENT),
+          total(own.defense, Keys::PHYSICAL_DEFENSE, Keys::PHYSICAL_DEFENSE_PERCENT),
+          total(own.spellDefense, Keys::SPELL_DEFENSE, Keys::SPELL_DEFENSE_PERCENT)};
+}
+
+}  // namespace
+
 int Player::recount() {
+  Heroes slotted = heroList;
+  std::erase_if(slotted, [](const Ref<Hero>& hero) { return hero->index == 0; });
+  auto fates = FateUtil::heroFate(slotted, userEquipList, treasureList);
   int power = 0;
   for (const Ref<Hero>& hero : heroList) {
-    const Totals totals = Totals::ofRole(hero->base, hero->level, hero->ranks);
+    hero->fates = hero->position != 0 ? fates[hero->id] : std::vector<int>();
+    const Totals totals = totalsOf(*hero, *this);
     hero->attrs = totals.attributes();
     if (hero->position != 0) power += totals.power();
   }

@@ -5,6 +5,9 @@ namespace server {
 // One for each file of this folder
 Feature systemAnswers();
 Feature userAnswers();
+Feature heroAnswers();
+Feature gearAnswers();
+Feature bagAnswers();
 Feature allianceAnswers();
 Feature campaignAnswers();
 Feature shopAnswers();
@@ -16,6 +19,9 @@ const std::vector<Feature>& features() {
       // clang-format off
       systemAnswers(),
       userAnswers(),
+      heroAnswers(),
+      gearAnswers(),
+      bagAnswers(),
       allianceAnswers(),
       campaignAnswers(),
       shopAnswers(),

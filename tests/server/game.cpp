@@ -139,6 +139,33 @@ TEST_F(Game, TakesAllOfAPriceOrNothing) {
   EXPECT_EQ(player.pay({money(Keys::SILVER, 5)})->attrVOList.at(0)->value, silver - 5);
 }
 
+TEST_F(Game, LetsTheVeteranGrowInEveryWay) {
+  Player& player = veteran();
+  Managers::sockets().updateSessionId(player.id);
+  const double hero = player.lineup().at(1)->id, spare = player.heroList.back()->id;
+  const double piece = std::ranges::find(player.userEquipList, hero, &UserEquip::heroId)[0]->id;
+  const double treasure = std::ranges::find(player.treasureList, hero, &Treasure::heroId)[0]->id;
+  const std::vector<std::pair<int, Ref<List>>> steps = {
+      {HeroCmd::HERO_STRENGTH_2, list(hero, 5)},
+      {HeroCmd::HERO_PHASE, list(hero)},
+      {EquipCmd::EQUIP_STRENG, list(piece, 2)},
+      {TreasureCmd::TREASURE_REFINE, list(treasure)},
+      {EquipCmd::ONE_KEY_EQUIPMENT, list(player.lineup().at(5)->id, 1, 1)},
+  };
+  player.mainCard()->ranks = player.lineup().at(1)->ranks = 0;
+  ask(HeroCmd::ZHENFA_CARD_SETTING, list(list(1, 0, 0)));
+  for (const auto& [cmd, data] : steps) {
+    const int power = player.value(Keys::FIGHTING_CAPACITY);
+    EXPECT_EQ(ask(cmd, data)->at(0), 0) << cmd;
+    EXPECT_GT(player.value(Keys::FIGHTING_CAPACITY), power) << cmd;
+  }
+  EXPECT_EQ(ask(HeroCmd::HERO_STRENGTH_1, list(hero, list(spare)))->at(0), 0);
+  EXPECT_LT(ask(HeroCmd::HERO_STRENGTH_1, list(hero, list(spare)))->at(0).integer(), 0);
+  EXPECT_LE(std::ssize(player.heroList), player.value(Keys::HERO_BAG_SIZE));
+  EXPECT_LE(std::ssize(player.userEquipList), player.value(Keys::EQUIP_BAG_SIZE));
+  EXPECT_LE(std::ssize(player.treasureList), player.value(Keys::TREASURE_BAG_SIZE));
+}
+
 TEST_F(Game, KeepsPlayersByTheirAccount) {
   auto players = [&](const char* account) {
     return ask(UserCmd::FETCH_PLAYERS, list(account, "4", 1))->at(0).list()->items;
