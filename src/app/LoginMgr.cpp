@@ -1,7 +1,6 @@
 #include "app/LoginMgr.h"
 
 #include "app/Links.h"
-#include "app/LoggedInScene.h"
 #include "app/Releaser.h"
 #include "core/sound/SoundManager.h"
 #include "core/utilities/Action.h"
@@ -19,6 +18,7 @@
 #include "game/state/player/TimeToRefreshMgr.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/OpenLevelUtil.h"
+#include "game/state/rules/OpenPageUtil.h"
 #include "net/Cmd.h"
 #include "net/CmdReqMgr.h"
 #include "net/PollMgr.h"
@@ -56,14 +56,9 @@ void reportAccount() {
   analytics.setAccountName(user->playerName);
 }
 
-void openMainScene() {
-  GuiInfo mainScene("com.view.main.MainScene");
-  SceneMgr::instance().visit(mainScene ? mainScene : core::classOf<LoggedInScene>());
-}
-
 void openLevelSelectView(int dungeonId) {
   const Ref<DungeonInfo> chapter = DungeonModel::ins()->getDungeonInfoVoByBaseID(dungeonId);
-  chapter ? DungeonUtil::openLevelSelectView(chapter) : openMainScene();
+  chapter ? DungeonUtil::openLevelSelectView(chapter) : OpenPageUtil::openMainScene();
 }
 
 /// Opens what the new player's guide is about to use.
@@ -76,7 +71,7 @@ void resumeGuide() {
     auto stage = LocalDataMgr::getCfg<PointConfig>(Value(step->compValue).integer());
     if (stage) dungeonId = stage->dungeonId;
   }
-  dungeonId ? openLevelSelectView(dungeonId) : openMainScene();
+  dungeonId ? openLevelSelectView(dungeonId) : OpenPageUtil::openMainScene();
 }
 
 bool isOpen(int feature) {

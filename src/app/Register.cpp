@@ -1,6 +1,7 @@
 #include "app/Register.h"
 
 #include "app/GameUtil.h"
+#include "app/LoggedInScene.h"
 #include "app/LoginMgr.h"
 #include "app/NewPlayerScene.h"
 #include "data/Register.h"
@@ -14,6 +15,7 @@
 #include "game/state/Pages.h"
 #include "game/state/Register.h"
 #include "game/widgets/LoadingStyles.h"
+#include "home/Register.h"
 #include "net/Register.h"
 #include "records/Register.h"
 #include "ui/Register.h"
@@ -29,12 +31,14 @@ void registerApp() {
   game::registerLoadingStyles();
   game::registerGuide();
   features::login::registerLogin();
+  home::registerHome();
   features::shop::registerShop();
   features::recharge::registerRecharge();
   features::furnace::registerFurnace();
   features::history::registerHistory();
 
   pages::roleCreation.bind<NewPlayerScene>();
+  pages::mainScene.bind<LoggedInScene>();
 
   game::Links& links = game::links();
   links.restart = &GameUtil::restart;

@@ -10,6 +10,7 @@
 #include "core/views/SceneMgr.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/Links.h"
+#include "game/state/Pages.h"
 #include "game/state/campaign/DungeonUtil.h"
 #include "game/state/player/UserModel.h"
 #include "net/CmdReqMgr.h"
@@ -34,7 +35,6 @@ using game::PlayerAttributeKeys;
 using game::UserModel;
 using runtime::Container;
 using runtime::TextField;
-using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
@@ -48,6 +48,7 @@ struct PostLogin : support::ScreenTest {
     }
     tables.add("PointConfig", {{"id", 301}, {"dungeonId", 3}});
     tables.fill();
+    pages::mainScene.bind<LoggedInScene>();
     Managers::sockets().setConnector(connector);
     const Ref<UserModel> user = UserModel::getIns();
     user->playerName = "云中君";
@@ -95,7 +96,6 @@ TEST_F(PostLogin, AsksForAllThatTheFirstScreensNeed) {
 TEST_F(PostLogin, EndsOnAPlainSceneWhileThereIsNoMainScene) {
   app::links() = {};
   LoginMgr::initGameMgrs();
-  EXPECT_THAT(printed(), Contains("no view is registered as com.view.main.MainScene"));
   ASSERT_TRUE(isOnPlainScene());
   auto skin = support::find<Container>(*core::SceneMgr::instance().currentScene());
   EXPECT_EQ(skin->child<TextField>("nameTF")->text(), "云中君");

@@ -7,8 +7,7 @@ namespace game {
 
 void registerGuide() {
   links().initStepID = [](int step) { GuideMgr::instance().initStepID(step); };
-  // AWAITS GuideView: bind pages::guideOverlay (an IGuideOverlay) and guideTalk, in
-  // LayerType::GUIDE
+  // AWAITS GuideView: bind pages::guideOverlay (an IGuideOverlay) and guideTalk in the layer GUIDE
 }
 
 }  // namespace game

@@ -260,8 +260,8 @@ struct RankTab {
   enum : int { LEVEL = 1, POWER, ALLIANCE };
 };
 struct Plunder {
-  int chipBaseId = 0;           ///< the chip to select; 0 for the first treasure
-  std::optional<int> tab = {};  ///< a `TreasureTab`; without one the last stays
+  std::optional<int> chipBaseId = {};  ///< to select, 0 for the first; without one the last stays
+  std::optional<int> tab = {};         ///< a `TreasureTab`; without one the last stays
 };
 
 inline ScenePage<int /*ArenaTab*/> arena{"arena"};                 // ArenaView

@@ -11,8 +11,7 @@ void TimeToRefreshMgr::initRefreshTimer() {
 }
 
 void TimeToRefreshMgr::dayEnded() {
-  // AWAITS ActivityModel: if cLoingDays == rows of ContinueLoginRewardConfig, drop the last of
-  // playerActivity->dailyReward; ++cLoingDays; ++loginDays; updateActivityInfo()
+  // AWAITS ActivityModel: the day's reset of cLoingDays, loginDays and dailyReward, and its topic
   // AWAITS TowerModel: playerTower's status = 0 and layer = 0
   initRefreshTimer();
 }

@@ -1,0 +1,122 @@
+#include "game/state/rules/OpenPageUtil.h"
+
+#include "core/SystemMgr.h"
+#include "game/state/Answer.h"
+#include "game/state/goods/equipment/EquipModel.h"
+#include "game/state/goods/heroes/HeroModel.h"
+#include "game/state/goods/items/ItemModel.h"
+#include "game/state/goods/souls/MuhonModel.h"
+#include "game/state/goods/treasures/TreasureModel.h"
+#include "game/state/goods/treasures/TreasureRequests.h"
+#include "game/state/rules/OpenLevelUtil.h"
+
+namespace game {
+namespace {
+
+bool isAllianceMember() {
+  // AWAITS AllianceModel: return its hasAlliance(); until it exists nobody is known as a member
+  return false;
+}
+
+void enterAllianceFinder() {
+  if (OpenLevelUtil::isOpened(ConstantType::ALLIANCE_OPEN))
+    pages::allianceFinder.visit({.toHistory = false});
+}
+
+}  // namespace
+
+void OpenPageUtil::openMainScene() {
+  if (pages::mainScene.shown()) return;
+  pages::mainScene.visit();
+  Managers::systems().attemptGC();
+}
+
+// Goods
+
+void OpenPageUtil::openTreasureInfoWin(double id, int baseId, const Callback<>& callBack) {
+  pages::treasureInfo.open(id, baseId);
+  callBack();
+}
+
+void OpenPageUtil::openEquipInfoWin(double id, int baseId) {
+  pages::equipInfo.open(id, baseId);
+}
+
+void OpenPageUtil::openHeroInfoView(double id, int baseId, int type) {
+  Ref<Hero> hero = HeroModel::instance()->getHeroById(id);
+  if (!hero) {
+    hero = make<Hero>();
+    hero->id = 0;
+    hero->base = baseId;
+  }
+  using Mode = pages::HeroInfoMode;
+  pages::heroInfo.open({hero, type == ItemType::CARD_CHIP ? Mode::HEROCHIP : Mode::RECRUIT});
+}
+
+void OpenPageUtil::openMuhonInfoView(double id, int baseId) {
+  Ref<Muhon> soul = MuhonModel::instance()->getMuhonById(id);
+  const int mode = soul ? pages::SoulInfoMode::STRENGTH : pages::SoulInfoMode::CLOSE;
+  if (!soul) {
+    soul = make<Muhon>();
+    soul->id = 0;
+    soul->baseId = baseId;
+  }
+  pages::soulInfo.open(soul, mode);
+}
+
+// Features
+
+void OpenPageUtil::enterBag(int type) {
+  if (!OpenLevelUtil::isOpened(ConstantType::BAG_OPEN)) return;
+  ItemModel::instance()->itemTip = false;
+  ItemModel::instance()->updatePop();
+  pages::bag.visit(type, {.toHistory = false});
+}
+
+void OpenPageUtil::enterEquip(int type) {
+  if (!OpenLevelUtil::isOpened(ConstantType::EQUIP_OPEN)) return;
+  EquipModel::getInstance()->equipTip = false;
+  EquipModel::getInstance()->updatePop();
+  pages::equipBag.visit(type);
+}
+
+void OpenPageUtil::enterTreasure(int type) {
+  if (!OpenLevelUtil::isOpened(ConstantType::TREASURE_OPEN)) return;
+  TreasureModel::getInstance()->treasureTips = false;
+  TreasureModel::getInstance()->updatePop();
+  pages::treasureBag.visit(type);
+}
+
+void OpenPageUtil::enterDongfu() {
+  if (OpenLevelUtil::isOpened(ConstantType::DONGFU_OPEN_LV)) pages::estate.visit();
+}
+
+void OpenPageUtil::enterRob(const pages::Plunder& param) {
+  if (OpenLevelUtil::isOpened(ConstantType::ROB_OPEN_LV)) TreasureRequests::listChipsAndRob(param);
+}
+
+void OpenPageUtil::enterEscort() {
+  if (OpenLevelUtil::isOpened(ConstantType::ESCORT_OPEN_LV)) pages::escort.visit();
+}
+
+void OpenPageUtil::enterAlliance() {
+  if (!isAllianceMember()) return enterAllianceFinder();
+  pages::alliance.visit();
+  request(AllianceCmd::ALLIANCE_MAIN_INTERFACE);
+  request(AllianceCmd::LIST_ALLIANCE_MEMBER_INFO);
+}
+
+void OpenPageUtil::enterAllianceBuild(int type) {
+  if (!isAllianceMember()) return enterAllianceFinder();
+  if (type == AllianceBuild::BATTLE) return TipsView::showTips("功能暂未开放");
+  const ScenePage<>* buildings[] = {&pages::allianceCity, &pages::allianceShop,
+                                    &pages::allianceBeast, &pages::allianceAltar,
+                                    &pages::allianceTasks};
+  if (type >= 0 && type < std::ssize(buildings)) buildings[type]->visit({.toHistory = false});
+}
+
+void OpenPageUtil::openShopView(int type) {
+  pages::shop.visit(type);
+}
+
+}  // namespace game

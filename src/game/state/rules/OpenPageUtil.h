@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/state/Pages.h"
+
+namespace game {
+
+struct AllianceBuild {
+  enum : int { MAIN_CITY, SHOP, DEITY_BEAST, ALTAR, TASK, BATTLE };
+};
+
+/// The ways into pages that are reached from everywhere. Each `enter…` checks its feature's gate,
+/// which tells the player when it is closed, and takes its red dot away.
+struct OpenPageUtil {
+  static void openMainScene();
+
+  // The windows of goods. The id of goods that are not owned is not a number
+  static void openTreasureInfoWin(double id, int baseId, const Callback<>& callBack = {});
+  static void openEquipInfoWin(double id, int baseId);
+  /// `type` is the `ItemType` of a card or of its chip.
+  static void openHeroInfoView(double id, int baseId, int type);
+  static void openMuhonInfoView(double id, int baseId);
+
+  static void enterBag(int type = pages::BagTab::ITEM);
+  static void enterEquip(int type = pages::EquipTab::EQUIP);
+  static void enterTreasure(int type = pages::TreasureTab::MOUNT);
+  static void enterDongfu();
+  /// Once the server has listed the chips.
+  static void enterRob(const pages::Plunder& param = {});
+  static void enterEscort();
+  /// Who is in no alliance gets to the page that finds one.
+  static void enterAlliance();
+  static void enterAllianceBuild(int type);
+  static void openShopView(int type = pages::ShopTab::RECRUIT);
+};
+
+}  // namespace game
