@@ -116,6 +116,7 @@ void takeCarousel(Gallery& gallery) {
 
 void takeDrag(Gallery& gallery) {
   const Skin skin(*gallery.screen.root, "Gallery.Slots");
+  gallery.screen.root->setScrollRect(skin.root()->bounds());  // a drag is carried in the root
   const Ref<Node> figure = card(4);
   skin.part("slot1")->addChild(figure);
   const std::vector<std::string> kinds{"card"};

@@ -11,11 +11,11 @@ namespace {
 /// Stands on the display, without a size, for something that does not.
 class Keeper : public View {
  public:
-  Keeper(Ref<IDestroy> kept, Skin::Path key) : kept(std::move(kept)) { setName(nameFor(key)); }
-  static std::string nameFor(Skin::Path key) { return "keeps " + std::string(key); }
+  Keeper(Ref<IDestroy> kept, Skin::Path key) : kept(std::move(kept)), key(key) {}
   void destroy() override { kept->destroy(); }
 
   const Ref<IDestroy> kept;
+  const std::string key;
 };
 
 }  // namespace
@@ -32,9 +32,13 @@ void keepWith(const Skin& skin, Ref<IDestroy> kept, Skin::Path key) {
   skin.root()->addChild(make<Keeper>(std::move(kept), key));
 }
 
-Ref<IDestroy> keptBy(const Skin& skin, Skin::Path key) {
-  const Keeper* keeper = skin.root()->child<Keeper>(Keeper::nameFor(key));
-  return keeper ? keeper->kept : nullptr;
+std::vector<Ref<IDestroy>> keptBy(const Skin& skin, Skin::Path key) {
+  std::vector<Ref<IDestroy>> all;
+  for (const Ref<Node>& child : skin.root()->children()) {
+    const Ref<Keeper> keeper = child.as<Keeper>();
+    if (keeper && keeper->key == key) all.push_back(keeper->kept);
+  }
+  return all;
 }
 
 void replaceCentred(const Skin& skin, Skin::Path path, const Ref<Node>& node, double height) {

@@ -10,14 +10,17 @@ Rect skinSize(const std::string& name);
 /// Ties something that is not on the display to a skin: it lives as long as the skin, and is
 /// destroyed with the view that the skin stands in. `keptBy` finds it again by its key.
 void keepWith(const Skin& skin, Ref<IDestroy> kept, Skin::Path key = {});
-Ref<IDestroy> keptBy(const Skin& skin, Skin::Path key);
+std::vector<Ref<IDestroy>> keptBy(const Skin& skin, Skin::Path key);
 
-/// What is kept under that key; `makeIt` is called the first time only.
+/// The `T` that is kept under that key; `makeIt` is called the first time only.
 template <class T, class Make>
 Ref<T> keptOrMade(const Skin& skin, Skin::Path key, Make makeIt) {
-  Ref<T> kept = keptBy(skin, key).as<T>();
-  if (!kept) keepWith(skin, kept = makeIt(), key);
-  return kept;
+  for (const Ref<IDestroy>& kept : keptBy(skin, key)) {
+    if (Ref<T> found = kept.as<T>()) return found;
+  }
+  Ref<T> made = makeIt();
+  keepWith(skin, made, key);
+  return made;
 }
 
 /// Like `Skin::replace`, for a node of this height in the middle of the placeholder's.
