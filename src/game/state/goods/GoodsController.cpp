@@ -1,0 +1,42 @@
+#include "game/state/goods/GoodsController.h"
+
+#include "game/state/device/AnalyticsMgr.h"
+#include "game/state/goods/heroes/HeroModel.h"
+#include "game/state/goods/lineup/BattleModel.h"
+#include "game/state/goods/rules/PropertyChangeUtil.h"
+#include "game/state/player/UserModel.h"
+
+namespace game {
+
+void GoodsController::setPower(int power) {
+  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::FIGHTING_CAPACITY, power);
+}
+
+void GoodsController::setSilver(int silver) {
+  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::SILVER, silver);
+}
+
+void GoodsController::storeWearers(const std::vector<Ref<Hero>>& heroes) {
+  constexpr bool showTip = false;
+  HeroModel::instance()->updateHeroInfos(heroes, showTip);
+}
+
+void GoodsController::storeDressed(const Ref<Hero>& hero, bool inTime) {
+  HeroModel::instance()->updateHeroAndFates({hero});
+  const Ref<BattleModel> lineup = BattleModel::instance();
+  inTime ? lineup->updateHeroEquip() : lineup->updateHeroEquipWithoutBack();
+}
+
+void GoodsController::floatChange(const AttributeSum& change) {
+  PropertyChangeUtil::openPropertyChangeView(PropertyChangeUtil::dictionayToVOArray(change));
+}
+
+void GoodsController::payWith(const std::vector<Ref<AttributeVO>>& totals, const std::string& what) {
+  const Ref<UserModel> user = UserModel::getIns();
+  const double goldBefore = user->getAttributeValue(PlayerAttributeKeys::GOLDEN);
+  user->updateAttributesKey(totals);
+  const double spent = goldBefore - user->getAttributeValue(PlayerAttributeKeys::GOLDEN);
+  if (spent > 0) AnalyticsMgr::instance().OnPurchase(what, 1, spent);
+}
+
+}  // namespace game

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "game/state/Answer.h"
+#include "game/state/goods/Owned.h"
+#include "game/state/goods/rules/Properties.h"
+
+namespace game {
+
+/// What the controllers of heroes and their gear have in common.
+///
+/// An answer that comes after its time-out has lost what was sent with it. Their handlers then
+/// store all that the answer itself tells, list anew what they could not follow, and leave the
+/// player on whatever screen that is by now.
+class GoodsController : public Controller {
+ protected:
+  /// The same as `Answer::succeeded`; a refusal also gives the screen back to the player.
+  template <class Sent>
+  static bool succeededElseTell(const Answer& answer) {
+    if (answer.succeeded()) return true;
+    if (auto sent = answer.sent<Sent>()) sent->refused();
+    return false;
+  }
+  /// What was sent; if the answer has lost that, these lists are asked for instead.
+  template <class Sent>
+  static std::optional<Sent> sentElseList(const Answer& answer, std::initializer_list<int> listCmds) {
+    std::optional<Sent> sent = answer.sent<Sent>();
+    if (!sent) std::ranges::for_each(listCmds, requestQuietly<>);
+    return sent;
+  }
+  /// A list whose entries are that many whole numbers each.
+  template <std::size_t Size>
+  static std::vector<std::array<int, Size>> tuplesOf(const Value& field) {
+    std::vector<std::vector<int>> entries;
+    FieldType<decltype(entries)>::set(entries, field);
+    std::vector<std::array<int, Size>> tuples(entries.size());
+    for (std::size_t i = 0; i < entries.size(); ++i) {
+      std::copy_n(entries[i].begin(), std::min(Size, entries[i].size()), tuples[i].begin());
+    }
+    return tuples;
+  }
+
+  static void setPower(int power);
+  static void setSilver(int silver);
+  /// Wearers whose totals have changed: no news for the red dots.
+  static void storeWearers(const std::vector<Ref<Hero>>& heroes);
+  /// The hero who has put something on; in time, the screen on which it was chosen is left too.
+  static void storeDressed(const Ref<Hero>& hero, bool inTime);
+  static void floatChange(const AttributeSum& change);
+  /// Stores new totals, and tells the analytics what the gold that they lack has bought.
+  static void payWith(const std::vector<Ref<AttributeVO>>& totals, const std::string& what);
+};
+
+}  // namespace game

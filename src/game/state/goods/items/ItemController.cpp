@@ -1,0 +1,109 @@
+#include "game/state/goods/items/ItemController.h"
+
+#include "game/state/Pages.h"
+#include "game/state/device/AnalyticsMgr.h"
+#include "game/state/goods/items/AllItemUtil.h"
+#include "game/state/goods/items/ItemModel.h"
+#include "game/state/goods/items/ItemRequests.h"
+#include "game/state/goods/rewards/GetItemPageUtil.h"
+#include "game/state/goods/rewards/RewardsUtil.h"
+#include "game/state/player/UserModel.h"
+#include "game/state/shop/ShopUtil.h"
+
+namespace game {
+
+namespace {
+
+void tellAttributeGained(const ItemRequests::Use& use) {
+  constexpr int gained = 9008;
+  const Ref<ItemConfig> item = LocalDataMgr::getCfg<ItemConfig>(use.baseId);
+  if (!item || item->mainType != ItemBigType::USE) return;
+  const std::int64_t amount = std::int64_t(item->actionValue) * use.count;
+  TipsView::showTips(textOf(gained, std::to_string(amount) + AttributeUtil::getAttributeName(item->matchesId)));
+}
+
+void countCouponPurchase(const ItemRequests::UseCoupon& use) {
+  AnalyticsMgr::instance().OnPurchase("使用优惠券", 1, use.price);
+  const Ref<CouponsConfig> coupon = LocalDataMgr::getCfg<CouponsConfig>(use.baseId, "baseId");
+  if (!coupon) return;
+  if (const Ref<MallItemVO> bought = ShopUtil::getMallItemById(coupon->mallId)) ++bought->amount;
+}
+
+}  // namespace
+
+void ItemController::regist() {
+  registHandle(BagCmd::LIST_GOODS, &ItemController::LIST_GOODS);
+  registHandle(BagCmd::USE_ITEM, &ItemController::USE_ITEM);
+  registHandle(BagCmd::SELL_ITEMS, &ItemController::SELL_ITEMS);
+  registHandle(BagCmd::LIST_REWARD_CENTER, &ItemController::LIST_REWARD_CENTER);
+  registHandle(BagCmd::RECEIVE_REWARD_CENTER, &ItemController::RECEIVE_REWARD_CENTER);
+}
+
+void ItemController::LIST_GOODS(const Answer& answer) {
+  const Ref<ItemModel> bag = ItemModel::instance();
+  const int kind = answer.sent<int>().value_or(BagType::DEFAULT);
+  if (kind == BagType::DEFAULT) {
+    bag->updateUserItem(answer.records<UserItem>(0));
+  } else if (kind == BagType::COUPONS) {
+    bag->setCouponCmd();
+    bag->updateCoupon(answer.records<UserItem>(0));
+  }
+  CmdReqMgr::instance().setCmdReq(answer.cmd());
+}
+
+void ItemController::USE_ITEM(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  const Ref<ItemModel> bag = ItemModel::instance();
+  const GoodsChanges consumed = answer.records<GoodsChangeVO>(1);
+  const Ref<RewardsVO> gained = answer.record<RewardsVO>(2);
+
+  bag->setUseGetItemList({});
+  bag->updateGoodsChange(consumed);
+  GetItemPageUtil::gotRewardHandler(gained);
+  if (auto use = answer.sent<ItemRequests::Use>()) tellAttributeGained(*use);
+  if (auto use = answer.sent<ItemRequests::UseCoupon>()) countCouponPurchase(*use);
+  bag->setUseItem(consumed.empty() ? std::nullopt : std::optional(consumed));
+  if (!gained) return;
+  RewardsUtil::updateRewardsVoToModels(gained);
+  bag->setUseGetItemList(gained->items);
+}
+
+void ItemController::SELL_ITEMS(const Answer& answer) {
+  constexpr int soldFor = 38, silver = PlayerAttributeKeys::SILVER;
+  if (auto sell = answer.sent<ItemRequests::Sell>(); sell && answer.result() != 0) sell->refused();
+  if (!answer.succeeded()) return;
+  const Ref<UserModel> user = UserModel::getIns();
+  const double earned = answer.integer(1) - user->getAttributeValue(silver);
+  TipsView::showTips(textOf(soldFor, Value(earned).text() + AttributeUtil::getAttributeName(silver)));
+  user->updateAttributeKeyByValue(silver, answer.integer(1));
+  ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(2));
+}
+
+void ItemController::LIST_REWARD_CENTER(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  const std::vector<Ref<RewardEntity>> entries = answer.records<RewardEntity>(1);
+  if (entries.empty()) return;
+  const Ref<ItemModel> bag = ItemModel::instance();
+  for (const Ref<RewardEntity>& entry : entries) {
+    if (!entry->reward.empty()) bag->updateRewardHash(entry->id, entry);
+  }
+  if (!bag->getRewardHashArray().empty()) bag->updateListRewardCenter();
+}
+
+void ItemController::RECEIVE_REWARD_CENTER(const Answer& answer) {
+  const Ref<ItemModel> bag = ItemModel::instance();
+  const auto claim = answer.sent<ItemRequests::Claim>();
+  if (answer.result() == 0) bag->giftCenterRewards.push_back(answer.record<RewardsVO>(1));
+  // Also when the last claim is refused. A late answer may have been the last, and its totals are
+  // newer than those collected, so it does not wait either.
+  if (!claim || claim->toFollow <= 0) {
+    GetItemPageUtil::saveRewardsArrAndShow(std::exchange(bag->giftCenterRewards, {}));
+  }
+  if (!answer.succeeded()) return;
+
+  if (claim) bag->removeRewardByID(claim->entryId);
+  if (bag->getRewardHashArray().empty()) pages::rewardCentre.close();
+  bag->updateReceiveRewardCenter();
+}
+
+}  // namespace game
