@@ -1,7 +1,9 @@
 #include "game/state/goods/equipment/EquipModel.h"
 
 #include "game/state/goods/heroes/GearBag.h"
+#include "game/state/goods/rules/EquipUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/rules/OpenPageUtil.h"
 
 namespace game {
 
@@ -31,7 +33,7 @@ int EquipModel::getEquipCountByBaseId(int baseId, bool includSelf, double id,
 
 bool EquipModel::isFull(bool tipViewShow) const {
   const GearBag bag{.sizeKey = PlayerAttributeKeys::EQUIP_BAG_SIZE, .fullText = 10012, .enter = [] {
-                      // AWAITS OpenPageUtil: enterEquip()
+                      OpenPageUtil::enterEquip();
                     }};
   return bag.isFull(getEquipCount(), tipViewShow);
 }
@@ -75,7 +77,8 @@ int EquipModel::getChipCountById(double id) const {
 }
 
 bool EquipModel::hasCompoundEquip() const {
-  return false;  // AWAITS EquipUtil: canCompound of any stack
+  return std::ranges::any_of(_chips.values(),
+                             [](const auto& chip) { return EquipUtil::canCompound(chip->baseId); });
 }
 
 void EquipModel::updateEquipChip(const std::vector<Ref<EquipChip>>& chips, bool dispose,

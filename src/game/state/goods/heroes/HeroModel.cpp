@@ -3,6 +3,7 @@
 #include "game/state/Pages.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rewards/GetItemMgr.h"
+#include "game/state/goods/rules/FateUtil.h"
 
 namespace game {
 
@@ -90,10 +91,14 @@ void HeroModel::updateHeroInfos(const Ref<Hero>& hero, bool showTip) {
 
 void HeroModel::updateHeroAndFates(const std::vector<Ref<Hero>>& heros) {
   Merged merged;
+  std::vector<FateChange> fates;
   for (const Ref<Hero>& hero : heros) {
-    if (hero) merge(hero, merged);
+    if (!hero) continue;
+    const Ref<Hero> held = getHeroById(hero->id);
+    fates.push_back({hero->id, held ? held->fates : std::vector<int>(), hero->fates});
+    merge(hero, merged);
   }
-  // AWAITS FateUtil: showRefineChangeTip
+  if (!fates.empty()) FateUtil::showRefineChangeTip(fates);
   if (merged.gained) updateHerosTip();
   if (!merged.unsorted) return;
   sortHeros();

@@ -6,6 +6,9 @@
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/items/ItemUtil.h"
+#include "game/state/goods/rules/EquipUtil.h"
+#include "game/state/goods/rules/MuhonUtil.h"
+#include "game/state/goods/rules/TreasureUtil.h"
 #include "game/state/goods/souls/MuhonModel.h"
 #include "game/state/goods/treasures/TreasureModel.h"
 #include "game/state/player/UserModel.h"
@@ -32,21 +35,21 @@ GoodsFacts factsOfRow(const Ref<AttributeConfig>& row) {
 }
 
 GoodsFacts factsOfRow(const Ref<EquipConfig>& row) {
-  return {row, row->name, row->desc, row->star, ""};  // AWAITS EquipUtil: the picture
+  return {row, row->name, row->desc, row->star, EquipUtil::getEquipPaths(row->icon)};
 }
 
 GoodsFacts factsOfRow(const Ref<TreasureConfig>& row) {
-  return {row, row->name, row->desc, row->star, ""};  // AWAITS TreasureUtil: the picture
+  return {row, row->name, row->desc, row->star, TreasureUtil::getTreasurePaths(row->icon)};
 }
 
 GoodsFacts factsOfRow(const Ref<TreasureChipConfig>& row) {
   const Ref<TreasureConfig> treasure = LocalDataMgr::getCfg<TreasureConfig>(row->treasureId);
   if (!treasure) return {};
-  return {row, row->name, treasure->desc, treasure->star, ""};  // AWAITS TreasureUtil: the picture
+  return {row, row->name, treasure->desc, treasure->star, TreasureUtil::getChipPath(row->id)};
 }
 
 GoodsFacts factsOfRow(const Ref<MuhonConfig>& row) {
-  return {row, row->name, row->desc, row->quality, ""};  // AWAITS MuhonUtil: the picture
+  return {row, row->name, row->desc, row->quality, MuhonUtil::muhonImageSourceByIcon(row->icon)};
 }
 
 GoodsFacts factsOfRow(const Ref<IconConfig>& row) {

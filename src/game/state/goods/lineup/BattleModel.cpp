@@ -3,6 +3,7 @@
 #include "game/state/Pages.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/items/AllItemUtil.h"
+#include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/QuickGuideUtil.h"
 
@@ -33,6 +34,19 @@ std::vector<Ref<Hero>> heldHeroes(const Ids& table, int from, int to) {
     if (Ref<Hero> hero = model->getHeroById(entryOf(table, entry))) heroes.push_back(hero);
   }
   return heroes;
+}
+
+void tellWhyNothingRose(double heroId) {
+  constexpr int notEnoughOf = 4, needsPlayerLevel = 4015, allAtTheTop = 4016;
+  if (BattleUtil::heroEquipStrengthFull(heroId)) {
+    const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+    TipsView::showTips(
+        textOf(level >= constant(ConstantType::PLAYER_MAX_LEVEL) ? allAtTheTop : needsPlayerLevel));
+  } else if (!QuickGuideUtil::openLevelQuickGuideView(ItemType::PROPERTY,
+                                                      PlayerAttributeKeys::SILVER)) {
+    TipsView::showTips(
+        textOf(notEnoughOf, AttributeUtil::getAttributeName(PlayerAttributeKeys::SILVER)));
+  }
 }
 
 }  // namespace
@@ -85,13 +99,13 @@ int BattleModel::getBattlePartnerCount() const {
 }
 
 void BattleModel::updateOneKeyStrength(const std::vector<StrengthenedEquip>& oneKeyArr,
-                                       const Ref<Hero>&) {
+                                       const Ref<Hero>& hero) {
   oneKeyStrengthResult = oneKeyArr;
   std::erase_if(oneKeyStrengthResult, [](const StrengthenedEquip& piece) {
     const auto& [before, after] = piece;
     return !before || !after || before->equipLevel == after->equipLevel;
   });
-  if (oneKeyStrengthResult.empty()) return;  // AWAITS BattleUtil: tell why
+  if (oneKeyStrengthResult.empty()) return tellWhyNothingRose(hero->id);
   pages::strengthResult.open(oneKeyStrengthResult);
 }
 

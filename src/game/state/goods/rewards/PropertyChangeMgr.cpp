@@ -2,6 +2,7 @@
 
 #include "game/state/Pages.h"
 #include "game/state/goods/Owned.h"
+#include "game/state/goods/rules/PropertyChangeUtil.h"
 
 namespace game {
 
@@ -9,7 +10,18 @@ namespace {
 
 /// Those of the changes that the floater has pictures for, under the keys of these.
 std::vector<PropertyChangeData> floatable(const std::vector<PropertyChangeData>& changes) {
-  return changes;  // AWAITS PropertyChangeUtil: filter by its key sets
+  using Util = PropertyChangeUtil;
+  std::vector<PropertyChangeData> kept;
+  for (PropertyChangeData change : changes) {
+    if (auto ratio = std::ranges::find(Util::PERCENT_KEY, change.key);
+        ratio != Util::PERCENT_KEY.end()) {
+      change.key = Util::PERCENT_ORIGINAL_KEY[ratio - Util::PERCENT_KEY.begin()];
+      change.percent = true;
+    }
+    if (holds(Util::MUST_PERCENT_KEY, change.key)) change.percent = true;
+    if (change.value != 0 && holds(Util::SUPPORT_KEY, change.key)) kept.push_back(change);
+  }
+  return kept;
 }
 
 }  // namespace

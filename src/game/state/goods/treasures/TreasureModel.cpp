@@ -2,6 +2,7 @@
 
 #include "game/state/goods/heroes/GearBag.h"
 #include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/rules/OpenPageUtil.h"
 
 namespace game {
 
@@ -20,10 +21,9 @@ int TreasureModel::getTreasureCount() const {
 }
 
 bool TreasureModel::isFull(bool tipViewShow) const {
-  const GearBag bag{
-      .sizeKey = PlayerAttributeKeys::TREASURE_BAG_SIZE, .fullText = 7007, .enter = [] {
-        // AWAITS OpenPageUtil: OpenPageUtil::enterTreasure()
-      }};
+  const GearBag bag{.sizeKey = PlayerAttributeKeys::TREASURE_BAG_SIZE,
+                    .fullText = 7007,
+                    .enter = [] { OpenPageUtil::enterTreasure(); }};
   return bag.isFull(getTreasureCount(), tipViewShow);
 }
 
