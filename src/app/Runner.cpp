@@ -13,6 +13,11 @@
 #include "features/shop/ShopController.h"
 #include "features/shop/VipController.h"
 #include "game/state/device/AnalyticsMgr.h"
+#include "game/state/goods/equipment/EquipController.h"
+#include "game/state/goods/heroes/HeroController.h"
+#include "game/state/goods/items/ItemController.h"
+#include "game/state/goods/souls/MuhonController.h"
+#include "game/state/goods/treasures/TreasureController.h"
 #include "game/state/player/UserController.h"
 #include "game/state/player/UserModel.h"
 #include "home/NoticeController.h"
@@ -105,6 +110,11 @@ void Runner::initCommunica() {
   // Every feature's controller joins here; of two for one command, the later one gets it.
   core::ControllerMgr& controllers = Managers::controllers();
   controllers.getInstance<game::UserController>();
+  controllers.getInstance<game::ItemController>();
+  controllers.getInstance<game::HeroController>();
+  controllers.getInstance<game::EquipController>();
+  controllers.getInstance<game::TreasureController>();
+  controllers.getInstance<game::MuhonController>();
   controllers.getInstance<net::SystemController>();
   controllers.getInstance<features::shop::ShopController>();
   controllers.getInstance<features::shop::VipController>();

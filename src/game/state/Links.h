@@ -37,8 +37,6 @@ struct Links {
   Link<void(int uiId, const Value& data)> jumpToUi{"jumpToUi"};  ///< see `UIModelIDUtil`
 
   // These stand for classes that are still to come.
-  Link<std::vector<Ref<records::Hero>>()> heroes{"heroes"};  // HeroModel: all that are owned
-  Link<void()> updateFormationTip{"updateFormationTip"};     // BattleModel
   Link<void(double before, double after)> playerAttackChange{
       "playerAttackChange"};  // PropertyChangeUtil
 };

@@ -31,7 +31,8 @@ void GoodsController::floatChange(const AttributeSum& change) {
   PropertyChangeUtil::openPropertyChangeView(PropertyChangeUtil::dictionayToVOArray(change));
 }
 
-void GoodsController::payWith(const std::vector<Ref<AttributeVO>>& totals, const std::string& what) {
+void GoodsController::payWith(const std::vector<Ref<AttributeVO>>& totals,
+                              const std::string& what) {
   const Ref<UserModel> user = UserModel::getIns();
   const double goldBefore = user->getAttributeValue(PlayerAttributeKeys::GOLDEN);
   user->updateAttributesKey(totals);

@@ -22,7 +22,8 @@ class GoodsController : public Controller {
   }
   /// What was sent; if the answer has lost that, these lists are asked for instead.
   template <class Sent>
-  static std::optional<Sent> sentElseList(const Answer& answer, std::initializer_list<int> listCmds) {
+  static std::optional<Sent> sentElseList(const Answer& answer,
+                                          std::initializer_list<int> listCmds) {
     std::optional<Sent> sent = answer.sent<Sent>();
     if (!sent) std::ranges::for_each(listCmds, requestQuietly<>);
     return sent;

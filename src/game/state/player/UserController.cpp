@@ -3,6 +3,8 @@
 #include "data/types/ConstantType.h"
 #include "game/state/Links.h"
 #include "game/state/Pages.h"
+#include "game/state/goods/GoodsTypes.h"
+#include "game/state/goods/Owned.h"
 #include "game/state/player/LoginMsgUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/player/UserUtil.h"
@@ -13,20 +15,13 @@ using Keys = PlayerAttributeKeys;
 
 namespace {
 
-Ref<AttributeVO> attribute(int key, double value) {
-  auto made = make<AttributeVO>();
-  made->key = key;
-  made->value = static_cast<int>(value);
-  return made;
-}
-
 int sizeKeyOf(int bagKind) {
   switch (bagKind) {
-    case 2:
+    case BagType::EQUIP:
       return Keys::EQUIP_BAG_SIZE;
-    case 3:
+    case BagType::HERO:
       return Keys::HERO_BAG_SIZE;
-    case 4:
+    case BagType::TREASURE:
       return Keys::TREASURE_BAG_SIZE;
     default:
       return Keys::ITEM_BAG_SIZE;
@@ -149,10 +144,10 @@ void UserController::extendBagHandler(const Answer& answer) {
   std::vector<Ref<AttributeVO>> changed;
   if (auto sent = answer.sent<int>()) {
     int key = sizeKeyOf(*sent);
-    changed.push_back(
-        attribute(key, user->getAttributeValue(key) + constant(ConstantType::BAG_EXTENDS_COUNT)));
+    changed.push_back(makeAttribute(
+        key, user->getAttributeValue(key) + constant(ConstantType::BAG_EXTENDS_COUNT)));
   }
-  changed.push_back(attribute(Keys::GOLDEN, answer.integer(1)));
+  changed.push_back(makeAttribute(Keys::GOLDEN, answer.integer(1)));
   user->updateAttributesKey(changed);
 }
 

@@ -6,6 +6,8 @@
 #include "data/types/ConstantType.h"
 #include "game/state/Links.h"
 #include "game/state/device/AnalyticsMgr.h"
+#include "game/state/goods/heroes/HeroModel.h"
+#include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/player/UserUtil.h"
 #include "net/SocketMgr.h"
 #include "net/commands/HeroCmd.h"
@@ -25,13 +27,6 @@ namespace {
 /// The player's own card comes in two forms.
 bool isMainCard(int base) {
   return base == 1 || base == 2;
-}
-
-Ref<Hero> mainRoleCard() {
-  for (const Ref<Hero>& hero : links().heroes()) {
-    if (hero->index == 1) return hero;
-  }
-  return nullptr;
 }
 
 template <class T>
@@ -105,14 +100,14 @@ void UserModel::levelStored(std::optional<double> before, int level) {
     AnalyticsMgr::instance().setAccountLevel(level);
     levelUp = true;
   }
-  if (Ref<Hero> mainRole = mainRoleCard()) mainRole->level = level;
+  if (Ref<Hero> mainRole = HeroModel::instance()->getMainRoleCard()) mainRole->level = level;
   if (levelUp) {
     if (level == data::constant(ConstantType::ELEMENTS_OPEN_LEVEL)) {
       Managers::sockets().send(net::HeroCmd::LOAD_ZHENFA_INFO);
     }
     UserUtil::levelUpPushQuick(level);
   }
-  links().updateFormationTip();
+  BattleModel::instance()->updateFormationTip();
 }
 
 void UserModel::updateTime(double energyTime, double nailiTime) {
@@ -177,9 +172,9 @@ void UserModel::changeState(int type, bool state) {
 }
 
 int UserModel::userIcon() {
-  Ref<Hero> mainRole = mainRoleCard();
+  Ref<Hero> mainRole = HeroModel::instance()->getMainRoleCard();
   if (!mainRole) return _userIcon;  // the heroes are not there yet
-  std::vector<Ref<Hero>> heroes = links().heroes();
+  std::vector<Ref<Hero>> heroes = HeroModel::instance()->heroHash().values();
   bool isOwned =
       std::ranges::any_of(heroes, [&](const auto& hero) { return hero->base == _userIcon; });
   if (!isOwned) _userIcon = mainRole->base;
@@ -187,7 +182,7 @@ int UserModel::userIcon() {
 }
 
 void UserModel::updatePlayerSex() {
-  Ref<Hero> mainRole = mainRoleCard();
+  Ref<Hero> mainRole = HeroModel::instance()->getMainRoleCard();
   if (mainRole && isMainCard(mainRole->base)) sex = mainRole->base;
 }
 

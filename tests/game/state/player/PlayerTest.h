@@ -6,6 +6,7 @@
 #include "core/time/MaintimeMgr.h"
 #include "core/views/SceneMgr.h"
 #include "game/state/Links.h"
+#include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/player/UserController.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/Register.h"
@@ -41,8 +42,8 @@ struct PlayerTest : support::ScreenTest {
     for (int id : {-1, -5, -52, -2201}) {
       tables.add("ErrorCfg", {{"errorID", id}, {"errorInfo", "error " + std::to_string(id)}});
     }
+    for (int id : {1, 2, 7}) tables.add("RoleConfig", {{"id", id}});
     tables.fill();
-    links().heroes = [this] { return heroes; };
     core::Managers::sockets().setConnector(connector);
     core::Managers::controllers().getInstance<UserController>();
     core::Managers::maintimes().update(ServerStart);
@@ -55,9 +56,12 @@ struct PlayerTest : support::ScreenTest {
   std::vector<std::string> sent() { return std::exchange(connector->sent, {}); }
   static Ref<records::Hero> hero(int base, int index) {
     auto made = make<records::Hero>();
-    made->base = base;
+    made->id = made->base = base;
     made->index = index;
     return made;
+  }
+  static void own(const std::vector<Ref<Hero>>& heroes) {
+    HeroModel::instance()->setListHeros(heroes);
   }
   double value(int key) const { return UserModel::getIns()->getAttributeValue(key); }
 
@@ -65,7 +69,6 @@ struct PlayerTest : support::ScreenTest {
   using Keys = PlayerAttributeKeys;
   support::Tables tables;
   const Ref<support::NotingConnector> connector = make<support::NotingConnector>();
-  std::vector<Ref<records::Hero>> heroes;
   support::Toasts toasts;
 
  private:

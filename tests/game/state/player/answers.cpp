@@ -154,7 +154,7 @@ TEST_F(Answers, StoreWhatWasBoughtBack) {
 }
 
 TEST_F(Answers, ChangeWhatThePlayerAskedFor) {
-  heroes = {hero(1, 1), hero(7, 0)};
+  own({hero(1, 1), hero(7, 0)});
   answer(UserCmd::UPDATE_PLAYER_NAME, list(0, 50), "新名字");
   answer(UserCmd::UPDATE_ICON, list(0), 7);
   answer(UserCmd::SAVE_GUIDE, list(0), 300);

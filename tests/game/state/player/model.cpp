@@ -26,7 +26,8 @@ TEST_F(Player, RisesOnlyFromAKnownLevel) {
   };
   auto levels = make<Levels>();
   AnalyticsMgr::instance().setAnalytics(levels);
-  heroes = {hero(7, 2), hero(1, 1)};
+  const std::vector heroes{hero(7, 2), hero(1, 1)};
+  own(heroes);
 
   store(Keys::PLAYER_LEVEL, 20);  // the login
   EXPECT_FALSE(user->levelUp);
@@ -126,11 +127,11 @@ TEST_F(Player, ChoosesTheProposedServerWithTheLogin) {
 
 TEST_F(Player, IsShownAsAHeroWhoIsOwned) {
   user->setUserIcon(7);
-  heroes = {hero(2, 1), hero(7, 0)};
+  own({hero(2, 1), hero(7, 0)});
   EXPECT_EQ(user->userIcon(), 7);
-  heroes.pop_back();
+  own({hero(2, 1)});
   EXPECT_EQ(user->userIcon(), 2);
-  heroes.push_back(hero(7, 0));
+  own({hero(2, 1), hero(7, 0)});
   EXPECT_EQ(user->userIcon(), 2);  // which is the choice now
   user->updatePlayerSex();
   EXPECT_EQ(user->sex, 2);

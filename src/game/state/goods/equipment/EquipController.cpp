@@ -44,7 +44,8 @@ void strip(double heroId, int target) {
     TreasureModel::getInstance()->updateHeroTreasure(0, heroId);
     return;
   }
-  for (const Ref<Muhon>& muhon : MuhonModel::instance()->getHeroMuhonById(heroId)) muhon->heroId = muhon->position = 0;
+  for (const Ref<Muhon>& muhon : MuhonModel::instance()->getHeroMuhonById(heroId))
+    muhon->heroId = muhon->position = 0;
 }
 
 }  // namespace
@@ -77,7 +78,8 @@ void EquipController::LIST_EQUIP_CHIP(const Answer& answer) {
 
 void EquipController::followGrowth(const Ref<UserEquip>& before, const Ref<UserEquip>& after) {
   const AttributeSum change = EquipUtil::getEquipsChangeProperty({before}, {after});
-  if (const Ref<Hero> wearer = HeroModel::instance()->getHeroById(after->heroId)) addToTotals(*wearer, change);
+  if (const Ref<Hero> wearer = HeroModel::instance()->getHeroById(after->heroId))
+    addToTotals(*wearer, change);
   floatChange(change);
 }
 
@@ -98,7 +100,8 @@ void EquipController::EQUIP_REFINE(const Answer& answer) {
   constexpr int goldOfOneRefining = 8;  // the constant
   if (!succeededElseTell<EquipRequests::Refine>(answer)) return;
   std::vector<RefineResult> results;
-  for (const auto& [raised, progress, grade] : tuplesOf<3>(answer[1])) results.push_back({raised > 0, progress, grade});
+  for (const auto& [raised, progress, grade] : tuplesOf<3>(answer[1]))
+    results.push_back({raised > 0, progress, grade});
   EquipModel::getInstance()->saveRefineResult(std::move(results));
   setSilver(answer.integer(2));
   UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::GOLDEN, answer.integer(3));
@@ -108,14 +111,16 @@ void EquipController::EQUIP_REFINE(const Answer& answer) {
 
   const auto refine = sentElseList<EquipRequests::Refine>(answer, {EquipCmd::LIST_USER_EQUIP_BAG});
   if (!refine || refine->grade != RefineType::ADVANCED) return;
-  AnalyticsMgr::instance().OnUse("装备精炼" + std::to_string(refine->count) + "次", constant(goldOfOneRefining) * refine->count);
+  AnalyticsMgr::instance().OnUse("装备精炼" + std::to_string(refine->count) + "次",
+                                 constant(goldOfOneRefining) * refine->count);
 }
 
 void EquipController::EQUIP_UPLEVEL(const Answer& answer) {
   if (!succeededElseTell<EquipRequests::Upgrade>(answer)) return;
   const Ref<EquipModel> model = EquipModel::getInstance();
   setSilver(answer.integer(1));
-  const auto upgrade = sentElseList<EquipRequests::Upgrade>(answer, {EquipCmd::LIST_USER_EQUIP_BAG});
+  const auto upgrade =
+      sentElseList<EquipRequests::Upgrade>(answer, {EquipCmd::LIST_USER_EQUIP_BAG});
   if (const Ref<UserEquip> equip = upgrade ? model->getEquip(upgrade->equipId) : nullptr) {
     const Ref<UserEquip> before = make<UserEquip>(*equip);
     ++equip->ranks;
@@ -147,7 +152,8 @@ void EquipController::USER_DRESS_EQUIP(const Answer& answer) {
   const auto dress = sentElseList<EquipRequests::Dress>(answer, {EquipCmd::LIST_USER_EQUIP_BAG});
   if (dress) {
     const Equips replaced = setWearer(dress->replacedId, 0);
-    floatChange(EquipUtil::getEquipsChangeProperty(replaced, setWearer(dress->equipId, dress->heroId)));
+    floatChange(
+        EquipUtil::getEquipsChangeProperty(replaced, setWearer(dress->equipId, dress->heroId)));
   }
   storeDressed(answer.record<Hero>(1), dress.has_value());
   setPower(answer.integer(2));
@@ -158,7 +164,8 @@ void EquipController::USER_DISBOARD_EQUIP(const Answer& answer) {
   constexpr int takenOff = 10010;
   if (!answer.succeeded()) return;
   HeroModel::instance()->updateHeroAndFates({answer.record<Hero>(1)});
-  if (auto takeOff = sentElseList<EquipRequests::TakeOff>(answer, {EquipCmd::LIST_USER_EQUIP_BAG})) {
+  if (auto takeOff =
+          sentElseList<EquipRequests::TakeOff>(answer, {EquipCmd::LIST_USER_EQUIP_BAG})) {
     floatChange(EquipUtil::getEquipsChangeProperty(setWearer(takeOff->equipId, 0), {}));
     BattleModel::instance()->updateHeroEquipWithoutBack();
   }
@@ -168,10 +175,12 @@ void EquipController::USER_DISBOARD_EQUIP(const Answer& answer) {
 
 void EquipController::ONE_KEY_EQUIPMENT(const Answer& answer) {
   if (!answer.succeeded() || !answer.record<Hero>(1)) return;
-  const Outfit outfit{answer.record<Hero>(1), answer.records<UserEquip>(2), answer.records<Treasure>(5), answer.records<Muhon>(4)};
+  const Outfit outfit{answer.record<Hero>(1), answer.records<UserEquip>(2),
+                      answer.records<Treasure>(5), answer.records<Muhon>(4)};
   const int silver = answer.integer(3);
   floatOutfit(outfit);
-  const auto oneKey = sentElseList<EquipRequests::OneKey>(answer, {EquipCmd::LIST_USER_EQUIP_BAG, TreasureCmd::LIST_TREASURE, MuhonCmd::LIST_MUHON});
+  const auto oneKey = sentElseList<EquipRequests::OneKey>(
+      answer, {EquipCmd::LIST_USER_EQUIP_BAG, TreasureCmd::LIST_TREASURE, MuhonCmd::LIST_MUHON});
   if (!oneKey) {
     storeOutfit(outfit, silver);
   } else if (oneKey->kind == OneKeyType::ONE_KEY_EQUIP) {
@@ -185,13 +194,16 @@ void EquipController::ONE_KEY_EQUIPMENT(const Answer& answer) {
 void EquipController::floatOutfit(const Outfit& outfit) {
   const double heroId = outfit.hero->id;
   if (!outfit.equips.empty()) {
-    floatChange(EquipUtil::getEquipsChangeProperty(EquipDressUtil::getHeroEquipsByHeroId(heroId), outfit.equips));
+    floatChange(EquipUtil::getEquipsChangeProperty(EquipDressUtil::getHeroEquipsByHeroId(heroId),
+                                                   outfit.equips));
   }
   if (!outfit.treasures.empty()) {
-    floatChange(TreasureUtil::getTreasuresChangeProperty(TreasureDressUtil::getHeroTreasuresByHeroId(heroId), outfit.treasures));
+    floatChange(TreasureUtil::getTreasuresChangeProperty(
+        TreasureDressUtil::getHeroTreasuresByHeroId(heroId), outfit.treasures));
   }
   if (!outfit.muhons.empty()) {
-    floatChange(MuhonUtil::getMuhonsChangeProperty(MuhonModel::instance()->getHeroMuhonById(heroId), outfit.muhons));
+    floatChange(MuhonUtil::getMuhonsChangeProperty(MuhonModel::instance()->getHeroMuhonById(heroId),
+                                                   outfit.muhons));
   }
 }
 
@@ -208,7 +220,8 @@ void EquipController::storeOutfit(const Outfit& outfit, int silver) {
 void EquipController::dressedAll(const Outfit& outfit, int target, int silver) {
   constexpr int noBetterGear = 4005, noBetterSouls = 4006, dressed = 10011;
   const bool isGear = target == DressType::EQUIP;
-  const bool changed = isGear ? !outfit.equips.empty() || !outfit.treasures.empty() : !outfit.muhons.empty();
+  const bool changed =
+      isGear ? !outfit.equips.empty() || !outfit.treasures.empty() : !outfit.muhons.empty();
   if (changed) strip(outfit.hero->id, target);
   storeOutfit(outfit, silver);
   TipsView::showTips(textOf(changed ? dressed : isGear ? noBetterGear : noBetterSouls));
@@ -218,7 +231,8 @@ void EquipController::dressedAll(const Outfit& outfit, int target, int silver) {
 
 void EquipController::strengthenedAll(const Outfit& outfit, int silver) {
   std::vector<StrengthenedEquip> pieces;
-  for (const Ref<UserEquip>& equip : outfit.equips) pieces.emplace_back(EquipModel::getInstance()->getEquip(equip->id), equip);
+  for (const Ref<UserEquip>& equip : outfit.equips)
+    pieces.emplace_back(EquipModel::getInstance()->getEquip(equip->id), equip);
   storeOutfit(outfit, silver);
   BattleModel::instance()->updateOneKeyStrength(pieces, outfit.hero);
 }

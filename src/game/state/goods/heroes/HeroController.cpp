@@ -50,7 +50,8 @@ void placeOnGrid(const Ids& heroIds) {
 void sendChangedFormation(const std::vector<int>& chosen) {
   if (!OpenLevelUtil::isOpened(ConstantType::ELEMENTS_OPEN_LEVEL, false)) return;
   const std::vector<int> placed = HeroModel::instance()->elementsIds();
-  if (std::ranges::mismatch(placed, chosen).in1 != placed.end()) HeroRequests::setFormationCards(chosen);
+  if (std::ranges::mismatch(placed, chosen).in1 != placed.end())
+    HeroRequests::setFormationCards(chosen);
 }
 
 }  // namespace
@@ -96,7 +97,8 @@ void HeroController::HERO_STRENGTH_1(const Answer& answer) {
   if (!answer.succeeded()) return request(HeroCmd::LIST_HEROS);
   const Ref<HeroModel> heroes = HeroModel::instance();
   setSilver(answer.integer(2));
-  if (auto feed = sentElseList<HeroRequests::Feed>(answer, {HeroCmd::LIST_HEROS})) heroes->removeHero(feed->foodIds);
+  if (auto feed = sentElseList<HeroRequests::Feed>(answer, {HeroCmd::LIST_HEROS}))
+    heroes->removeHero(feed->foodIds);
   heroes->updateHeroInfos(answer.record<Hero>(1));
   heroes->updateStrengthRoleResp();
   setPower(answer.integer(3));
@@ -126,9 +128,13 @@ void HeroController::HERO_WUXING_STRENG(const Answer& answer) {
   if (!answer.succeeded()) return;
   const Ref<HeroModel> heroes = HeroModel::instance();
   const Ref<Hero> returned = answer.record<Hero>(4);
-  const double heroId = returned ? returned->id : answer.sent<HeroRequests::TrainElement>().value_or(HeroRequests::TrainElement()).heroId;
+  const double heroId =
+      returned
+          ? returned->id
+          : answer.sent<HeroRequests::TrainElement>().value_or(HeroRequests::TrainElement()).heroId;
   UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(1));
-  if (const Ref<Hero> held = heroes->getHeroById(heroId)) held->wuXing = answer.records<WuXingInfo>(2);
+  if (const Ref<Hero> held = heroes->getHeroById(heroId))
+    held->wuXing = answer.records<WuXingInfo>(2);
   heroes->updateDataHeroElementsStrength();
   setPower(answer.integer(3));
   heroes->updateHeroInfos(returned);
@@ -150,7 +156,9 @@ void HeroController::HERO_COMBINE(const Answer& answer) {
 
 void HeroController::CHANGE_FIGHT_HERO(const Answer& answer) {
   if (!answer.succeeded() || answer.isPush()) return;
-  const auto change = sentElseList<HeroRequests::ChangeFightHero>(answer, {HeroCmd::LIST_HEROS, EquipCmd::LIST_USER_EQUIP_BAG, TreasureCmd::LIST_TREASURE, MuhonCmd::LIST_MUHON});
+  const auto change = sentElseList<HeroRequests::ChangeFightHero>(
+      answer, {HeroCmd::LIST_HEROS, EquipCmd::LIST_USER_EQUIP_BAG, TreasureCmd::LIST_TREASURE,
+               MuhonCmd::LIST_MUHON});
   if (change) takeOverSlot(*change);
   HeroModel::instance()->updateHeroAndFates(answer.records<Hero>(1));
   if (change) SceneMgr::instance().back();
@@ -216,7 +224,8 @@ void HeroController::HERO_RECRUIT(const Answer& answer) {
     recruiting->curResultType = info->type;
     recruiting->updateRecruitInfo(info);
   }
-  if (auto recruit = answer.sent<HeroRequests::Recruit>()) recruiting->curResultType = recruit->kind;
+  if (auto recruit = answer.sent<HeroRequests::Recruit>())
+    recruiting->curResultType = recruit->kind;
   recruiting->updateResult();
 }
 

@@ -19,7 +19,8 @@ void tellAttributeGained(const ItemRequests::Use& use) {
   const Ref<ItemConfig> item = LocalDataMgr::getCfg<ItemConfig>(use.baseId);
   if (!item || item->mainType != ItemBigType::USE) return;
   const std::int64_t amount = std::int64_t(item->actionValue) * use.count;
-  TipsView::showTips(textOf(gained, std::to_string(amount) + AttributeUtil::getAttributeName(item->matchesId)));
+  TipsView::showTips(
+      textOf(gained, std::to_string(amount) + AttributeUtil::getAttributeName(item->matchesId)));
 }
 
 void countCouponPurchase(const ItemRequests::UseCoupon& use) {
@@ -74,7 +75,8 @@ void ItemController::SELL_ITEMS(const Answer& answer) {
   if (!answer.succeeded()) return;
   const Ref<UserModel> user = UserModel::getIns();
   const double earned = answer.integer(1) - user->getAttributeValue(silver);
-  TipsView::showTips(textOf(soldFor, Value(earned).text() + AttributeUtil::getAttributeName(silver)));
+  TipsView::showTips(
+      textOf(soldFor, Value(earned).text() + AttributeUtil::getAttributeName(silver)));
   user->updateAttributeKeyByValue(silver, answer.integer(1));
   ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(2));
 }

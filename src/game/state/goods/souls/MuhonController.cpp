@@ -47,7 +47,8 @@ void MuhonController::storeHuntState(const Answer& answer, int realm, std::size_
   model->canCallOrangeMuhon = answer.integer(firstFlag) != 0;
   model->canCallPurpleMuhon = answer.integer(firstFlag + 1) != 0;
   model->setMuhonChipCount(answer.integer(firstFlag + 2));
-  for (const auto& [countedRealm, count] : tuplesOf<2>(answer[firstFlag + 3])) model->muhonStarCount.put(countedRealm, count);
+  for (const auto& [countedRealm, count] : tuplesOf<2>(answer[firstFlag + 3]))
+    model->muhonStarCount.put(countedRealm, count);
 }
 
 void MuhonController::GET_MUHON_INFO(const Answer& answer) {
@@ -86,7 +87,8 @@ void MuhonController::STRENG_MUHON(const Answer& answer) {
     model->updateMuhon({muhon});
     model->strengthMuhon = muhon;
   }
-  if (auto fed = sentElseList<MuhonRequests::Strengthen>(answer, {MuhonCmd::LIST_MUHON})) model->removeMuhonByIds(fed->foodIds);
+  if (auto fed = sentElseList<MuhonRequests::Strengthen>(answer, {MuhonCmd::LIST_MUHON}))
+    model->removeMuhonByIds(fed->foodIds);
   model->updateMuhonList();
   setPower(answer.integer(2));
   storeWearers(answer.records<Hero>(3));

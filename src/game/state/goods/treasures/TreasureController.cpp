@@ -53,12 +53,14 @@ void TreasureController::TREASURE_STRENG(const Answer& answer) {
   if (!succeededElseTell<TreasureRequests::Strengthen>(answer)) return;
   const Ref<TreasureModel> model = TreasureModel::getInstance();
   if (const Ref<Treasure> treasure = answer.record<Treasure>(1)) {
-    floatChange(TreasureUtil::getTreasuresChangeProperty(TreasureUtil::treasuresByIds({treasure->id}), {treasure}));
+    floatChange(TreasureUtil::getTreasuresChangeProperty(
+        TreasureUtil::treasuresByIds({treasure->id}), {treasure}));
     model->updateTreasure(treasure);
   }
   UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(2));
   model->clearStrengthTreasure(true);
-  if (auto fed = sentElseList<TreasureRequests::Strengthen>(answer, {TreasureCmd::LIST_TREASURE})) model->deleteTreasure(fed->foodIds);
+  if (auto fed = sentElseList<TreasureRequests::Strengthen>(answer, {TreasureCmd::LIST_TREASURE}))
+    model->deleteTreasure(fed->foodIds);
   storeWearers(answer.records<Hero>(3));
 }
 
@@ -80,7 +82,8 @@ void TreasureController::USER_DRESS_TREASURE(const Answer& answer) {
   const auto dress = sentElseList<TreasureRequests::Dress>(answer, {TreasureCmd::LIST_TREASURE});
   if (dress) {
     const Treasures replaced = setOwner(dress->replacedId, 0);
-    floatChange(TreasureUtil::getTreasuresChangeProperty(replaced, setOwner(dress->treasureId, dress->heroId)));
+    floatChange(TreasureUtil::getTreasuresChangeProperty(
+        replaced, setOwner(dress->treasureId, dress->heroId)));
   }
   storeDressed(answer.record<Hero>(1), dress.has_value());
   setPower(answer.integer(2));
@@ -91,7 +94,8 @@ void TreasureController::USER_DISBOARD_TREASURE(const Answer& answer) {
   if (!answer.succeeded()) return;
   HeroModel::instance()->updateHeroAndFates({answer.record<Hero>(1)});
   setPower(answer.integer(2));
-  const auto takeOff = sentElseList<TreasureRequests::TakeOff>(answer, {TreasureCmd::LIST_TREASURE});
+  const auto takeOff =
+      sentElseList<TreasureRequests::TakeOff>(answer, {TreasureCmd::LIST_TREASURE});
   if (!takeOff) return;
   TipsView::showTips(textOf(takenOff));
   floatChange(TreasureUtil::getTreasuresChangeProperty(setOwner(takeOff->treasureId, 0), {}));
@@ -100,7 +104,8 @@ void TreasureController::USER_DISBOARD_TREASURE(const Answer& answer) {
 void TreasureController::TREASURE_CHIP_COMPOUND(const Answer& answer) {
   if (!answer.succeeded()) return;
   const Ref<TreasureModel> model = TreasureModel::getInstance();
-  if (auto compound = sentElseList<TreasureRequests::Compound>(answer, {TreasureCmd::LIST_TREASURECHIP})) {
+  if (auto compound =
+          sentElseList<TreasureRequests::Compound>(answer, {TreasureCmd::LIST_TREASURECHIP})) {
     // AWAITS RobModel: its updateConfig and compoundConfig become compound->config
     model->updateChipCompound(compound->config->id);
   }
