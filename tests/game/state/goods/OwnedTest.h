@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 #include <map>
+
 #include "core/models/ControllerMgr.h"
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
@@ -31,8 +32,8 @@
 namespace game {
 
 /// A player with a little of everything, in front of a server that only listens. Ids tell the kind:
-/// heroes 1…, equipment 21…, its chips 31…, treasures 41…, their chips 51…, war souls 61…, items 71…
-/// and hero chips 81…; hero 2 wears 21, 41 and 61. A text is its id and its argument.
+/// heroes 1…, equipment 21…, its chips 31…, treasures 41…, their chips 51…, war souls 61…, items
+/// 71… and hero chips 81…; hero 2 wears 21, 41 and 61. A text is its id and its argument.
 struct OwnedTest : support::ScreenTest {
   using Lines = std::vector<std::string>;
 
@@ -57,7 +58,8 @@ struct OwnedTest : support::ScreenTest {
 
   static Ref<Hero> card(double id, int base, int position = 0, int index = 0, int level = 1) {
     auto made = make<Hero>();
-    std::tie(made->id, made->base, made->position, made->index, made->level) = std::tie(id, base, position, index, level);
+    std::tie(made->id, made->base, made->position, made->index, made->level) =
+        std::tie(id, base, position, index, level);
     return made;
   }
   template <class Gear>
@@ -93,11 +95,14 @@ struct OwnedTest : support::ScreenTest {
   static Ref<RewardsVO> bundle(const std::vector<Ref<Counted>>& goods);
 
   /// Answers what was sent last.
-  void answer(int cmd, const Ref<List>& fields) { connector->answer(cmd, fields, connector->lastClientData); }
+  void answer(int cmd, const Ref<List>& fields) {
+    connector->answer(cmd, fields, connector->lastClientData);
+  }
   Lines sent() { return std::exchange(connector->sent, {}); }
   /// The topics since the last call, without their "UPDATE_".
   Lines topics();
-  /// How the models differ from the last call, by a line for each thing: "equip 21: on 2 +3 rank 0".
+  /// How the models differ from the last call, by a line for each thing: "equip 21: on 2 +3 rank
+  /// 0".
   Lines changes();
   /// The windows that were opened since the last call, every floater that waits among them.
   Lines shown();

@@ -24,11 +24,11 @@ struct Exchange {
   int cmd;
   void (*send)();
   Ref<List> (*fields)();
-  Lines always;          ///< changes that the answer alone allows
-  Lines inTime = {};     ///< those that take what was sent
-  Lines listedLate = {}; ///< what is asked for in their place
-  Lines topics = {};     ///< among others, in time
-  Lines shown = {};      ///< windows and then toasts, in time
+  Lines always;           ///< changes that the answer alone allows
+  Lines inTime = {};      ///< those that take what was sent
+  Lines listedLate = {};  ///< what is asked for in their place
+  Lines topics = {};      ///< among others, in time
+  Lines shown = {};       ///< windows and then toasts, in time
   bool goesBack = false;
 };
 
@@ -52,91 +52,342 @@ struct GoodsExchange : OwnedTest, testing::WithParamInterface<Exchange> {
 std::vector<Exchange> GoodsExchange::all() {
   using Equip = UserEquip;
   return {
-    {"Feed", 603, [] { HeroRequests::feed(2, {3, 4}); }, [] { return list(0, card(2, 10, 2, 2, 7), 900, 520); },
-     {"hero 2: place 2 slot 2 +7", "silver: 900", "power: 520"}, {"hero 3: gone", "hero 4: gone"}, {"601"}, {"HERO_STRENGTH_ROLE_RESP"}, {"propertyChange 80=20"}},
-    {"Spirit", 604, [] { HeroRequests::strengthenWithSpirit(3, 5); }, [] { return list(0, card(3, 10, 0, 0, 6), 900, 40, 500); },
-     {"hero 3: place 0 slot 0 +6", "silver: 900", "spirit: 40"}, {}, {}, {"HERO_STRENGTH_WAKAN_RESP"}},
-    {"Combine", 605, [] { HeroRequests::combine(81); }, [] { return list(0, card(5, 10)); },
-     {"hero 5: place 0 slot 0 +1"}, {"chips 81: 2"}, {"602"}, {"HERO_COMBINE", "TIP_HERO_POP"}, {"heroInfo"}},
-    {"RankUp", 606, [] { HeroRequests::rankUp(2); }, [] {
-       auto used = make<ChangeVO>();
-       used->attrVOList = {makeAttribute(2, 800)};
-       used->userItemList = {count(71, 1), count(79, 5)};
-       used->userEquipList = {22};
-       used->equipChipList = {count(31, 0), count(32, 1), count(39, 5)};
-       used->heroList = {3};
-       used->heroChipList = {count(81, 0), count(89, 5)};
-       used->treasureList = {42};
-       used->treasureChipList = {count(52, 1), count(59, 5)};
-       return list(0, card(2, 10, 2, 2), used, 500);
-     },
-     {"silver: 800", "item 71: 1", "equip 22: gone", "chips 31: gone", "chips 32: 1", "hero 3: gone", "chips 81: gone", "treasure 42: gone", "chips 52: 1"}, {}, {}, {"HERO_PHASE_UP_RESP", "ITEM_LIST", "USER_EQUIP"}},
-    {"TrainElement", 653, [] { HeroRequests::trainElement(3, {}); }, [] { return list(0, list(makeAttribute(2, 900)), list(), 500, card(3, 10, 0, 0, 2)); },
-     {"silver: 900", "hero 3: place 0 slot 0 +2"}, {}, {}, {"HERO_ELEMENTS_RESP"}},
-    {"ChangePosition", 609, [] { HeroRequests::changePosition({2, 0, 0, 0, 1, 0}, {1, 0, 0}); }, [] { return list(0, 510); },
-     {"power: 510"}, {"grid: 2 0 0 0 1 0", "hero 1: place 5 slot 1 +30", "hero 2: place 1 slot 2 +1"}, {"601"}, {"BATTLE_LIST_HEROS"}, {"propertyChange 80=10"}},
-    {"ReplaceHero", 610, [] { HeroRequests::changeFightHero(4, 2); }, [] { return list(0, list(card(4, 11, 2, 2), card(2, 10)), 500); },
-     {"grid: 1 4 0 0 0 0", "slots: 1 4", "hero 2: place 0 slot 0 +1", "hero 4: place 2 slot 2 +1"}, {"equip 21: on 4 +0 rank 0", "treasure 41: on 4 +0", "soul 61: on 4 at 1 +0"}, {"601", "410", "507", "2107"}, {"BATTLE_HERO", "TIP_FORMATION_MENU", "HERO_LIST_HEROS"}, {"bag"}, true},
-    {"FillSlot", 610, [] { HeroRequests::changeFightHero(4, 7); }, [] { return list(0, list(card(4, 11, 0, 7)), 500); },
-     {"slots: 1 2 0 0 0 0 4", "hero 4: place 0 slot 7 +1"}, {}, {"601", "410", "507", "2107"}, {}, {"bag"}, true},
-    {"OpenCard", 651, [] { HeroRequests::openFormationCard(5, true); }, [] { return list(0, list(makeAttribute(1, 60))); },
-     {"gold: 60"}, {"formation: 1 0 0 of 1 5"}, {"654"}, {"ELEMENTS_OPEN"}},
-    {"SetCards", 652, [] { HeroRequests::setFormationCards({0, 1, 0}); }, [] { return list(0, 490); },
-     {"power: 490"}, {"formation: 0 1 0 of 1"}, {"654"}, {"ELEMENTS_SETTING"}, {"propertyChange 80=-10"}},
+      {"Feed",
+       603,
+       [] {
+         HeroRequests::feed(2, {3, 4});
+       },
+       [] { return list(0, card(2, 10, 2, 2, 7), 900, 520); },
+       {"hero 2: place 2 slot 2 +7", "silver: 900", "power: 520"},
+       {"hero 3: gone", "hero 4: gone"},
+       {"601"},
+       {"HERO_STRENGTH_ROLE_RESP"},
+       {"propertyChange 80=20"}},
+      {"Spirit",
+       604,
+       [] { HeroRequests::strengthenWithSpirit(3, 5); },
+       [] { return list(0, card(3, 10, 0, 0, 6), 900, 40, 500); },
+       {"hero 3: place 0 slot 0 +6", "silver: 900", "spirit: 40"},
+       {},
+       {},
+       {"HERO_STRENGTH_WAKAN_RESP"}},
+      {"Combine",
+       605,
+       [] { HeroRequests::combine(81); },
+       [] { return list(0, card(5, 10)); },
+       {"hero 5: place 0 slot 0 +1"},
+       {"chips 81: 2"},
+       {"602"},
+       {"HERO_COMBINE", "TIP_HERO_POP"},
+       {"heroInfo"}},
+      {"RankUp",
+       606,
+       [] { HeroRequests::rankUp(2); },
+       [] {
+         auto used = make<ChangeVO>();
+         used->attrVOList = {makeAttribute(2, 800)};
+         used->userItemList = {count(71, 1), count(79, 5)};
+         used->userEquipList = {22};
+         used->equipChipList = {count(31, 0), count(32, 1), count(39, 5)};
+         used->heroList = {3};
+         used->heroChipList = {count(81, 0), count(89, 5)};
+         used->treasureList = {42};
+         used->treasureChipList = {count(52, 1), count(59, 5)};
+         return list(0, card(2, 10, 2, 2), used, 500);
+       },
+       {"silver: 800", "item 71: 1", "equip 22: gone", "chips 31: gone", "chips 32: 1",
+        "hero 3: gone", "chips 81: gone", "treasure 42: gone", "chips 52: 1"},
+       {},
+       {},
+       {"HERO_PHASE_UP_RESP", "ITEM_LIST", "USER_EQUIP"}},
+      {"TrainElement",
+       653,
+       [] { HeroRequests::trainElement(3, {}); },
+       [] { return list(0, list(makeAttribute(2, 900)), list(), 500, card(3, 10, 0, 0, 2)); },
+       {"silver: 900", "hero 3: place 0 slot 0 +2"},
+       {},
+       {},
+       {"HERO_ELEMENTS_RESP"}},
+      {"ChangePosition",
+       609,
+       [] {
+         HeroRequests::changePosition({2, 0, 0, 0, 1, 0}, {1, 0, 0});
+       },
+       [] { return list(0, 510); },
+       {"power: 510"},
+       {"grid: 2 0 0 0 1 0", "hero 1: place 5 slot 1 +30", "hero 2: place 1 slot 2 +1"},
+       {"601"},
+       {"BATTLE_LIST_HEROS"},
+       {"propertyChange 80=10"}},
+      {"ReplaceHero",
+       610,
+       [] { HeroRequests::changeFightHero(4, 2); },
+       [] { return list(0, list(card(4, 11, 2, 2), card(2, 10)), 500); },
+       {"grid: 1 4 0 0 0 0", "slots: 1 4", "hero 2: place 0 slot 0 +1",
+        "hero 4: place 2 slot 2 +1"},
+       {"equip 21: on 4 +0 rank 0", "treasure 41: on 4 +0", "soul 61: on 4 at 1 +0"},
+       {"601", "410", "507", "2107"},
+       {"BATTLE_HERO", "TIP_FORMATION_MENU", "HERO_LIST_HEROS"},
+       {"bag"},
+       true},
+      {"FillSlot",
+       610,
+       [] { HeroRequests::changeFightHero(4, 7); },
+       [] { return list(0, list(card(4, 11, 0, 7)), 500); },
+       {"slots: 1 2 0 0 0 0 4", "hero 4: place 0 slot 7 +1"},
+       {},
+       {"601", "410", "507", "2107"},
+       {},
+       {"bag"},
+       true},
+      {"OpenCard",
+       651,
+       [] { HeroRequests::openFormationCard(5, true); },
+       [] { return list(0, list(makeAttribute(1, 60))); },
+       {"gold: 60"},
+       {"formation: 1 0 0 of 1 5"},
+       {"654"},
+       {"ELEMENTS_OPEN"}},
+      {"SetCards",
+       652,
+       [] {
+         HeroRequests::setFormationCards({0, 1, 0});
+       },
+       [] { return list(0, 490); },
+       {"power: 490"},
+       {"formation: 0 1 0 of 1"},
+       {"654"},
+       {"ELEMENTS_SETTING"},
+       {"propertyChange 80=-10"}},
 
-    {"StrengthenEquip", 401, [] { EquipRequests::strengthen(21, 1); }, [] { return list(0, list(2), 900, gear<Equip>(21, 100, 2, 2), 500, list()); },
-     {"silver: 900", "equip 21: on 2 +2 rank 0"}, {}, {}, {"USER_EQUIP"}, {"propertyChange 101=2 102=4"}},
-    {"RefineEquip", 402, [] { EquipRequests::refine(21, 3, 1); }, [] { return list(0, list(list(1, 0, 2)), 900, 90, list(count(71, 0)), 500, list()); },
-     {"silver: 900", "gold: 90", "item 71: gone"}, {}, {"410"}, {"EQUIP_REFINE"}},
-    {"UpgradeEquip", 403, [] { EquipRequests::upgrade(21); }, [] { return list(0, 900, list(22), 500, list()); },
-     {"silver: 900", "equip 22: gone"}, {"equip 21: on 2 +0 rank 1"}, {"410"}, {"USER_EQUIP"}, {"propertyChange 101=5 102=10"}},
-    {"DressEquip", 404, [] { EquipRequests::dress(2, 22, 21); }, [] { return list(0, card(2, 10, 2, 2), 510); },
-     {"power: 510"}, {"equip 21: on 0 +0 rank 0", "equip 22: on 2 +3 rank 0"}, {"410"}, {"HERO_ONE_EQUIP"}, {"propertyChange 101=3 102=6", "bag", "propertyChange 80=10", "10009"}, true},
-    {"TakeOffEquip", 405, [] { EquipRequests::takeOff(21); }, [] { return list(0, card(2, 10, 2, 2), 500); },
-     {}, {"equip 21: on 0 +0 rank 0"}, {"410"}, {"HERO_ONE_EQUIP"}, {"propertyChange 101=-20 102=-10", "10010"}},
-    {"CompoundOfTwoStacks", 409, [] { EquipRequests::compound(31, 10); }, [] { return list(0, gear<Equip>(23, 100)); },
-     {"equip 23: on 0 +0 rank 0"}, {"chips 31: gone", "chips 32: gone"}, {"408"}, {"EQUIP_CHIP", "TIP_POP_MENU"}, {"equipInfo 23 100"}},
-    {"DressAll", 411, [] { EquipRequests::oneKey(2, 1, 1); }, [] { return list(0, card(2, 10, 2, 2), list(gear<Equip>(22, 100, 2, 3)), 1000, list(), list(gear<Treasure>(42, 201, 2)), 500); },
-     {"equip 22: on 2 +3 rank 0", "treasure 42: on 2 +0"}, {"equip 21: on 0 +0 rank 0", "treasure 41: on 0 +0"}, {"410", "507", "2107"}, {"BATTLE_LIST_EQUIP", "MUHON_LIST"}, {"propertyChange 101=3 102=6", "propertyChange 101=30", "10011"}},
-    {"DressAllSouls", 411, [] { EquipRequests::oneKey(2, 1, 2); }, [] { return list(0, card(2, 10, 2, 2), list(), 1000, list(gear<Muhon>(62, 301, 2)), list(), 500); },
-     {"soul 62: on 2 at 1 +0"}, {"soul 61: on 0 at 0 +0"}, {"410", "507", "2107"}, {"MUHON_LIST"}, {"propertyChange 102=4", "10011"}},
-    {"NoBetterGear", 411, [] { EquipRequests::oneKey(2, 1, 1); }, [] { return list(0, card(2, 10, 2, 2), list(), 1000, list(), list(), 500); },
-     {}, {}, {"410", "507", "2107"}, {}, {"4005"}},
-    {"NoBetterSouls", 411, [] { EquipRequests::oneKey(2, 1, 2); }, [] { return list(0, card(2, 10, 2, 2), list(), 1000, list(), list(), 500); },
-     {}, {}, {"410", "507", "2107"}, {}, {"4006"}},
-    {"StrengthenAll", 411, [] { EquipRequests::oneKey(2, 2, 1); }, [] { return list(0, card(2, 10, 2, 2), list(gear<Equip>(21, 100, 2, 1)), 700, list(), list(), 500); },
-     {"equip 21: on 2 +1 rank 0", "silver: 700"}, {}, {"410", "507", "2107"}, {"HERO_LIST_HEROS"}, {"propertyChange 101=1 102=2", "strengthResult"}},
+      {"StrengthenEquip",
+       401,
+       [] { EquipRequests::strengthen(21, 1); },
+       [] { return list(0, list(2), 900, gear<Equip>(21, 100, 2, 2), 500, list()); },
+       {"silver: 900", "equip 21: on 2 +2 rank 0"},
+       {},
+       {},
+       {"USER_EQUIP"},
+       {"propertyChange 101=2 102=4"}},
+      {"RefineEquip",
+       402,
+       [] { EquipRequests::refine(21, 3, 1); },
+       [] { return list(0, list(list(1, 0, 2)), 900, 90, list(count(71, 0)), 500, list()); },
+       {"silver: 900", "gold: 90", "item 71: gone"},
+       {},
+       {"410"},
+       {"EQUIP_REFINE"}},
+      {"UpgradeEquip",
+       403,
+       [] { EquipRequests::upgrade(21); },
+       [] { return list(0, 900, list(22), 500, list()); },
+       {"silver: 900", "equip 22: gone"},
+       {"equip 21: on 2 +0 rank 1"},
+       {"410"},
+       {"USER_EQUIP"},
+       {"propertyChange 101=5 102=10"}},
+      {"DressEquip",
+       404,
+       [] { EquipRequests::dress(2, 22, 21); },
+       [] { return list(0, card(2, 10, 2, 2), 510); },
+       {"power: 510"},
+       {"equip 21: on 0 +0 rank 0", "equip 22: on 2 +3 rank 0"},
+       {"410"},
+       {"HERO_ONE_EQUIP"},
+       {"propertyChange 101=3 102=6", "bag", "propertyChange 80=10", "10009"},
+       true},
+      {"TakeOffEquip",
+       405,
+       [] { EquipRequests::takeOff(21); },
+       [] { return list(0, card(2, 10, 2, 2), 500); },
+       {},
+       {"equip 21: on 0 +0 rank 0"},
+       {"410"},
+       {"HERO_ONE_EQUIP"},
+       {"propertyChange 101=-20 102=-10", "10010"}},
+      {"CompoundOfTwoStacks",
+       409,
+       [] { EquipRequests::compound(31, 10); },
+       [] { return list(0, gear<Equip>(23, 100)); },
+       {"equip 23: on 0 +0 rank 0"},
+       {"chips 31: gone", "chips 32: gone"},
+       {"408"},
+       {"EQUIP_CHIP", "TIP_POP_MENU"},
+       {"equipInfo 23 100"}},
+      {"DressAll",
+       411,
+       [] { EquipRequests::oneKey(2, 1, 1); },
+       [] {
+         return list(0, card(2, 10, 2, 2), list(gear<Equip>(22, 100, 2, 3)), 1000, list(),
+                     list(gear<Treasure>(42, 201, 2)), 500);
+       },
+       {"equip 22: on 2 +3 rank 0", "treasure 42: on 2 +0"},
+       {"equip 21: on 0 +0 rank 0", "treasure 41: on 0 +0"},
+       {"410", "507", "2107"},
+       {"BATTLE_LIST_EQUIP", "MUHON_LIST"},
+       {"propertyChange 101=3 102=6", "propertyChange 101=30", "10011"}},
+      {"DressAllSouls",
+       411,
+       [] { EquipRequests::oneKey(2, 1, 2); },
+       [] {
+         return list(0, card(2, 10, 2, 2), list(), 1000, list(gear<Muhon>(62, 301, 2)), list(),
+                     500);
+       },
+       {"soul 62: on 2 at 1 +0"},
+       {"soul 61: on 0 at 0 +0"},
+       {"410", "507", "2107"},
+       {"MUHON_LIST"},
+       {"propertyChange 102=4", "10011"}},
+      {"NoBetterGear",
+       411,
+       [] { EquipRequests::oneKey(2, 1, 1); },
+       [] { return list(0, card(2, 10, 2, 2), list(), 1000, list(), list(), 500); },
+       {},
+       {},
+       {"410", "507", "2107"},
+       {},
+       {"4005"}},
+      {"NoBetterSouls",
+       411,
+       [] { EquipRequests::oneKey(2, 1, 2); },
+       [] { return list(0, card(2, 10, 2, 2), list(), 1000, list(), list(), 500); },
+       {},
+       {},
+       {"410", "507", "2107"},
+       {},
+       {"4006"}},
+      {"StrengthenAll",
+       411,
+       [] { EquipRequests::oneKey(2, 2, 1); },
+       [] {
+         return list(0, card(2, 10, 2, 2), list(gear<Equip>(21, 100, 2, 1)), 700, list(), list(),
+                     500);
+       },
+       {"equip 21: on 2 +1 rank 0", "silver: 700"},
+       {},
+       {"410", "507", "2107"},
+       {"HERO_LIST_HEROS"},
+       {"propertyChange 101=1 102=2", "strengthResult"}},
 
-    {"FeedTreasure", 501, [] { TreasureRequests::strengthen(41, {42}); }, [] { return list(0, gear<Treasure>(41, 200, 2, 1), list(makeAttribute(2, 900)), list()); },
-     {"treasure 41: on 2 +1", "silver: 900"}, {"treasure 42: gone"}, {"507"}, {"TREASURE_LIST", "TREASURE_STRENGTH_SELECT", "USER_EQUIP"}},
-    {"RefineTreasure", 502, [] { TreasureRequests::refine(41); }, [] { return list(0, 900, list(count(71, 2)), list(stack<UserItem>(73, 400, 1)), 500, list()); },
-     {"silver: 900", "item 71: 2", "item 73: 1"}, {}, {"507"}, {"TREASURE_REFINE_RESULT"}},
-    {"DressTreasure", 503, [] { TreasureRequests::dress(2, 42, 41); }, [] { return list(0, card(2, 10, 2, 2), 500); },
-     {}, {"treasure 41: on 0 +0", "treasure 42: on 2 +0"}, {"507"}, {"HERO_ONE_EQUIP", "TREASURE_LIST"}, {"propertyChange 101=30", "bag"}, true},
-    {"TakeOffTreasure", 504, [] { TreasureRequests::takeOff(2, 41); }, [] { return list(0, card(2, 10, 2, 2), 500); },
-     {}, {"treasure 41: on 0 +0"}, {"507"}, {"TREASURE_LIST"}, {"propertyChange 101=-50", "7006"}},
-    {"CompoundTreasure", 508, [] { TreasureRequests::compound(LocalDataMgr::getCfg<TreasureConfig>(200)); }, [] { return list(0, gear<Treasure>(43, 200)); },
-     {"treasure 43: on 0 +0"}, {"chips 51: gone", "chips 52: 1"}, {"509"}, {"TREASURE_CHIP_COMPOUND"}},
+      {"FeedTreasure",
+       501,
+       [] { TreasureRequests::strengthen(41, {42}); },
+       [] { return list(0, gear<Treasure>(41, 200, 2, 1), list(makeAttribute(2, 900)), list()); },
+       {"treasure 41: on 2 +1", "silver: 900"},
+       {"treasure 42: gone"},
+       {"507"},
+       {"TREASURE_LIST", "TREASURE_STRENGTH_SELECT", "USER_EQUIP"}},
+      {"RefineTreasure",
+       502,
+       [] { TreasureRequests::refine(41); },
+       [] {
+         return list(0, 900, list(count(71, 2)), list(stack<UserItem>(73, 400, 1)), 500, list());
+       },
+       {"silver: 900", "item 71: 2", "item 73: 1"},
+       {},
+       {"507"},
+       {"TREASURE_REFINE_RESULT"}},
+      {"DressTreasure",
+       503,
+       [] { TreasureRequests::dress(2, 42, 41); },
+       [] { return list(0, card(2, 10, 2, 2), 500); },
+       {},
+       {"treasure 41: on 0 +0", "treasure 42: on 2 +0"},
+       {"507"},
+       {"HERO_ONE_EQUIP", "TREASURE_LIST"},
+       {"propertyChange 101=30", "bag"},
+       true},
+      {"TakeOffTreasure",
+       504,
+       [] { TreasureRequests::takeOff(2, 41); },
+       [] { return list(0, card(2, 10, 2, 2), 500); },
+       {},
+       {"treasure 41: on 0 +0"},
+       {"507"},
+       {"TREASURE_LIST"},
+       {"propertyChange 101=-50", "7006"}},
+      {"CompoundTreasure",
+       508,
+       [] { TreasureRequests::compound(LocalDataMgr::getCfg<TreasureConfig>(200)); },
+       [] { return list(0, gear<Treasure>(43, 200)); },
+       {"treasure 43: on 0 +0"},
+       {"chips 51: gone", "chips 52: 1"},
+       {"509"},
+       {"TREASURE_CHIP_COMPOUND"}},
 
-    {"HuntTen", 2103, [] { MuhonRequests::hunt(2); }, [] { return list(0, list(makeAttribute(2, 10)), 0, list(gear<Muhon>(63, 302)), 3, false, true, 8, list(list(4, 2))); },
-     {"silver: 10", "soul 63: on 0 at 0 +0"}, {}, {}, {"MUHON_LIST", "MUHON_HUNT_INFO", "MUHON_CHIP_COUNT"}, {"soulTenResult"}},
-    {"ExchangeSoul", 2104, [] { MuhonRequests::exchange(302); }, [] { return list(0, 3, gear<Muhon>(63, 302)); },
-     {"soul 63: on 0 at 0 +0"}, {}, {}, {"MUHON_LIST", "MUHON_CHIP_COUNT"}},
-    {"FeedSoul", 2105, [] { MuhonRequests::strengthen(61, {62}); }, [] { return list(0, gear<Muhon>(61, 300, 2, 4), 500, list()); },
-     {"soul 61: on 2 at 1 +4"}, {"soul 62: gone"}, {"2107"}, {"MUHON_LIST"}},
-    {"DressSoul", 2106, [] { MuhonRequests::dress(2, 62, 61, 1); }, [] { return list(0, 500, list()); },
-     {}, {"soul 61: on 0 at 0 +0", "soul 62: on 2 at 1 +0"}, {"2107"}, {"MUHON_LIST"}, {"bag", "propertyChange 102=4"}, true},
+      {"HuntTen",
+       2103,
+       [] { MuhonRequests::hunt(2); },
+       [] {
+         return list(0, list(makeAttribute(2, 10)), 0, list(gear<Muhon>(63, 302)), 3, false, true,
+                     8, list(list(4, 2)));
+       },
+       {"silver: 10", "soul 63: on 0 at 0 +0"},
+       {},
+       {},
+       {"MUHON_LIST", "MUHON_HUNT_INFO", "MUHON_CHIP_COUNT"},
+       {"soulTenResult"}},
+      {"ExchangeSoul",
+       2104,
+       [] { MuhonRequests::exchange(302); },
+       [] { return list(0, 3, gear<Muhon>(63, 302)); },
+       {"soul 63: on 0 at 0 +0"},
+       {},
+       {},
+       {"MUHON_LIST", "MUHON_CHIP_COUNT"}},
+      {"FeedSoul",
+       2105,
+       [] { MuhonRequests::strengthen(61, {62}); },
+       [] { return list(0, gear<Muhon>(61, 300, 2, 4), 500, list()); },
+       {"soul 61: on 2 at 1 +4"},
+       {"soul 62: gone"},
+       {"2107"},
+       {"MUHON_LIST"}},
+      {"DressSoul",
+       2106,
+       [] { MuhonRequests::dress(2, 62, 61, 1); },
+       [] { return list(0, 500, list()); },
+       {},
+       {"soul 61: on 0 at 0 +0", "soul 62: on 2 at 1 +0"},
+       {"2107"},
+       {"MUHON_LIST"},
+       {"bag", "propertyChange 102=4"},
+       true},
 
-    {"UseItem", 301, [] { ItemRequests::useItem(*ItemModel::instance()->getItem(71), 3); }, [] { return list(0, list(count(71, 2)), bundle({makeAttribute(2, 1250), gear<Muhon>(63, 302)})); },
-     {"item 71: 2", "silver: 1250", "soul 63: on 0 at 0 +0"}, {}, {}, {"ITEM_LIST", "USE_ITEM", "GET_ITEM"}, {"goodsReceived 2_2_250 9_302_1", "9008 60energy"}},
-    {"SellCoupons", 303, [] { ItemRequests::sellItems({72}); }, [] { return list(0, 1300, list(count(72, 0))); },
-     {"silver: 1300", "item 72: gone"}, {}, {}, {"ITEM_LIST"}, {"38 300silver"}},
-    {"Claim", 322, [] { ItemRequests::claimRewards({2}); }, [] { return list(0, bundle({makeAttribute(1, 110)})); },
-     {"gold: 110"}, {"reward 2: gone"}, {}, {"RECEIVE_REWARD_CENTER"}, {"goodsReceived 2_1_10"}},
+      {"UseItem",
+       301,
+       [] { ItemRequests::useItem(*ItemModel::instance()->getItem(71), 3); },
+       [] {
+         return list(0, list(count(71, 2)), bundle({makeAttribute(2, 1250), gear<Muhon>(63, 302)}));
+       },
+       {"item 71: 2", "silver: 1250", "soul 63: on 0 at 0 +0"},
+       {},
+       {},
+       {"ITEM_LIST", "USE_ITEM", "GET_ITEM"},
+       {"goodsReceived 2_2_250 9_302_1", "9008 60energy"}},
+      {"SellCoupons",
+       303,
+       [] { ItemRequests::sellItems({72}); },
+       [] { return list(0, 1300, list(count(72, 0))); },
+       {"silver: 1300", "item 72: gone"},
+       {},
+       {},
+       {"ITEM_LIST"},
+       {"38 300silver"}},
+      {"Claim",
+       322,
+       [] { ItemRequests::claimRewards({2}); },
+       [] { return list(0, bundle({makeAttribute(1, 110)})); },
+       {"gold: 110"},
+       {"reward 2: gone"},
+       {},
+       {"RECEIVE_REWARD_CENTER"},
+       {"goodsReceived 2_1_10"}},
   };
 }
 
-INSTANTIATE_TEST_SUITE_P(Each, GoodsExchange, testing::ValuesIn(GoodsExchange::all()), testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(Each, GoodsExchange, testing::ValuesIn(GoodsExchange::all()),
+                         testing::PrintToStringParamName());
 
 TEST_P(GoodsExchange, InTime) {
   const Exchange& exchange = GetParam();
@@ -173,15 +424,21 @@ using GoodsAnswers = OwnedTest;
 
 TEST_F(GoodsAnswers, NothingOfTheLoginIsNewButAllThatFollows) {
   const auto news = [] {
-    return std::tuple(ItemModel::instance()->newItems, EquipModel::getInstance()->newEquips, TreasureModel::getInstance()->newTreasures, HeroModel::instance()->heroNewList);
+    return std::tuple(ItemModel::instance()->newItems, EquipModel::getInstance()->newEquips,
+                      TreasureModel::getInstance()->newTreasures,
+                      HeroModel::instance()->heroNewList);
   };
   EXPECT_EQ(news(), std::tuple(Ids{}, Ids{}, Ids{}, Ids{}));
   EXPECT_EQ(UserModel::getIns()->sex, Sex::MALE);
 
-  answer(301, list(0, list(), bundle({stack<UserItem>(71, 400, 6), gear<UserEquip>(23, 100), gear<UserEquip>(22, 100), gear<Treasure>(43, 200), card(5, 10)})));
+  answer(301, list(0, list(),
+                   bundle({stack<UserItem>(71, 400, 6), gear<UserEquip>(23, 100),
+                           gear<UserEquip>(22, 100), gear<Treasure>(43, 200), card(5, 10)})));
   EXPECT_EQ(news(), std::tuple(Ids{71}, Ids{23}, Ids{43}, Ids{5}));
-  EXPECT_TRUE(ItemModel::instance()->itemTip && EquipModel::getInstance()->equipTip && TreasureModel::getInstance()->treasureTips);
-  EXPECT_THAT(topics(), AllOf(Contains("TIP_POP_MENU"), Not(Contains("USE_ITEM"))));
+  EXPECT_TRUE(ItemModel::instance()->itemTip && EquipModel::getInstance()->equipTip &&
+              TreasureModel::getInstance()->treasureTips);
+  EXPECT_THAT(topics(),
+              testing::AllOf(Contains("TIP_POP_MENU"), testing::Not(Contains("USE_ITEM"))));
 }
 
 TEST_F(GoodsAnswers, ListsReplaceOrMergeByTheirKind) {
@@ -192,21 +449,30 @@ TEST_F(GoodsAnswers, ListsReplaceOrMergeByTheirKind) {
   };
   constexpr int push = MessageType::PUSH, asked = MessageType::RECIEVE;
   for (const Case& each : std::vector<Case>{
-    {601, push, list(0, list(card(5, 10))), {"hero 5: place 0 slot 0 +1"}},
-    {601, asked, list(0, list(card(1, 1, 1, 1, 30), card(3, 10))), {"grid: 1 0 0 0 0 0", "slots: 1", "hero 2: gone", "hero 4: gone", "hero 5: gone"}},
-    {602, push, list(0, list(stack<HeroChip>(82, 11, 1))), {"chips 82: 1"}},
-    {602, asked, list(0, list(stack<HeroChip>(82, 11, 1))), {"chips 81: gone"}},
-    {2107, push, list(list(gear<Muhon>(63, 302))), {"soul 63: on 0 at 0 +0"}},
-    {2107, asked, list(list(gear<Muhon>(63, 302))), {"soul 61: gone", "soul 62: gone"}},
-    {410, asked, nullptr, {}},
-    {410, push, list(list(gear<UserEquip>(21, 100, 2))), {"equip 22: gone"}},
-    {408, asked, list(list(stack<EquipChip>(31, 100, 4))), {"chips 32: gone"}},
-    {507, push, list(list(gear<Treasure>(42, 201))), {"treasure 41: gone"}},
-    {509, asked, list(list(stack<TreasureChip>(51, 210, 1), stack<TreasureChip>(52, 211, 0))), {"chips 52: gone", "chips 53: gone"}},
-    {302, asked, list(list(stack<UserItem>(72, 401, 0), stack<UserItem>(73, 400, 0))), {"item 72: gone"}},
-    {321, asked, list(0, list(make<RewardEntity>())), {}},
-    {610, push, list(0, list(card(3, 10, 2, 2)), 900), {}},
-  }) {
+           {601, push, list(0, list(card(5, 10))), {"hero 5: place 0 slot 0 +1"}},
+           {601,
+            asked,
+            list(0, list(card(1, 1, 1, 1, 30), card(3, 10))),
+            {"grid: 1 0 0 0 0 0", "slots: 1", "hero 2: gone", "hero 4: gone", "hero 5: gone"}},
+           {602, push, list(0, list(stack<HeroChip>(82, 11, 1))), {"chips 82: 1"}},
+           {602, asked, list(0, list(stack<HeroChip>(82, 11, 1))), {"chips 81: gone"}},
+           {2107, push, list(list(gear<Muhon>(63, 302))), {"soul 63: on 0 at 0 +0"}},
+           {2107, asked, list(list(gear<Muhon>(63, 302))), {"soul 61: gone", "soul 62: gone"}},
+           {410, asked, nullptr, {}},
+           {410, push, list(list(gear<UserEquip>(21, 100, 2))), {"equip 22: gone"}},
+           {408, asked, list(list(stack<EquipChip>(31, 100, 4))), {"chips 32: gone"}},
+           {507, push, list(list(gear<Treasure>(42, 201))), {"treasure 41: gone"}},
+           {509,
+            asked,
+            list(list(stack<TreasureChip>(51, 210, 1), stack<TreasureChip>(52, 211, 0))),
+            {"chips 52: gone", "chips 53: gone"}},
+           {302,
+            asked,
+            list(list(stack<UserItem>(72, 401, 0), stack<UserItem>(73, 400, 0))),
+            {"item 72: gone"}},
+           {321, asked, list(0, list(make<RewardEntity>())), {}},
+           {610, push, list(0, list(card(3, 10, 2, 2)), 900), {}},
+       }) {
     connector->receive(each.cmd, Message(each.type, each.fields));
     EXPECT_THAT(changes(), UnorderedElementsAreArray(each.changes)) << each.cmd;
   }
@@ -297,11 +563,14 @@ TEST_F(GoodsAnswers, FormationCardsFollowNewPlacesOnceTheyAreOpen) {
 
 TEST_F(GoodsAnswers, ResultsAndTheHuntReachTheirModels) {
   answer(402, list(0, list(list(0, 30, 1), list(1, 5, 3)), 1000, 100, list(), 500, list()));
-  EXPECT_THAT(*EquipModel::getInstance()->takeRefineResult(), ElementsAre(testing::FieldsAre(false, 30, 1), testing::FieldsAre(true, 5, 3)));
+  EXPECT_THAT(*EquipModel::getInstance()->takeRefineResult(),
+              ElementsAre(testing::FieldsAre(false, 30, 1), testing::FieldsAre(true, 5, 3)));
 
   const Ref<MuhonModel> souls = MuhonModel::instance();
   const auto hunt = [&] {
-    return std::tuple(souls->muhonQuility, souls->vipUsedTimes, souls->canCallOrangeMuhon, souls->canCallPurpleMuhon, souls->muhonChipCount(), souls->muhonStarCount.getValue(4), souls->muhonStarCount.getValue(5));
+    return std::tuple(souls->muhonQuility, souls->vipUsedTimes, souls->canCallOrangeMuhon,
+                      souls->canCallPurpleMuhon, souls->muhonChipCount(),
+                      souls->muhonStarCount.getValue(4), souls->muhonStarCount.getValue(5));
   };
   answer(2101, list(0, 3, 1, list(), true, false, 8, list(list(4, 2), list(5, 6))));
   EXPECT_EQ(hunt(), std::tuple(3, 1, true, false, 8, 2, 6));

@@ -19,7 +19,8 @@ TEST_F(OwnedGoods, HeroesSortByPlaceInTheLineupAndThenByWorth) {
   const Ref<HeroModel> heroes = HeroModel::instance();
   const Ref<Hero> learned = card(7, 10);
   learned->exp = 5;
-  heroes->updateHeroInfos({card(5, 10, 0, 7), card(6, 10, 0, 0, 9), learned, card(8, 12), card(9, 999), card(10, 10)});
+  heroes->updateHeroInfos(
+      {card(5, 10, 0, 7), card(6, 10, 0, 0, 9), learned, card(8, 12), card(9, 999), card(10, 10)});
   EXPECT_THAT(heroes->listHeros(), ElementsAre(1, 2, 5, 8, 4, 6, 7, 3, 10));
   EXPECT_EQ(heroes->sortHero(3, 10), 0);
   EXPECT_LT(heroes->sortHero(1, 8), 0);
@@ -55,14 +56,17 @@ TEST_F(OwnedGoods, HeroChipsThatMakeACardComeFirstAndLightTheDot) {
 
 TEST_F(OwnedGoods, SoulsSortStablyAndOfferOneOfEachAttribute) {
   const Ref<MuhonModel> souls = MuhonModel::instance();
-  souls->updateMuhon({gear<Muhon>(63, 303), gear<Muhon>(64, 302), gear<Muhon>(65, 302), gear<Muhon>(66, 300, 1)});
+  souls->updateMuhon(
+      {gear<Muhon>(63, 303), gear<Muhon>(64, 302), gear<Muhon>(65, 302), gear<Muhon>(66, 300, 1)});
   EXPECT_THAT(souls->muhonList(), ElementsAre(61, 66, 64, 65, 62, 63));
   EXPECT_THAT(souls->huntMuhonIdsArr(), ElementsAre(62, 61, 63, 64, 65, 66));
   EXPECT_EQ(souls->sortMuhon(64, 65), 0);
 
   const auto offered = [&](double inSlot) {
     Ids ids;
-    for (const auto& soul : souls->getMuhonCanDressByHero(HeroModel::instance()->getHeroById(2), souls->getMuhonById(inSlot))) ids.push_back(soul->id);
+    for (const auto& soul : souls->getMuhonCanDressByHero(HeroModel::instance()->getHeroById(2),
+                                                          souls->getMuhonById(inSlot)))
+      ids.push_back(soul->id);
     return ids;
   };
   EXPECT_THAT(offered(0), ElementsAre(64, 65));
@@ -96,20 +100,20 @@ TEST_F(OwnedGoods, EveryKindIsLookedUpInItsTable) {
     int owned, spare;
   };
   for (const Case& each : std::vector<Case>{
-    {0, 400, "pill", "resource/img/item/i.img", 5, 5},
-    {1, 10, "monk", "resource/img/card/10/2.img", 2, 1},
-    {2, 2, "silver", "resource/img/attribute/12.img", 1000, 1000},
-    {3, 100, "sword", "resource/img/equip/e/s.img", 2, 1},
-    {4, 200, "bell", "resource/img/treasure/t/s.img", 1, 0},
-    {6, 10, "monk chip14", "resource/img/card/10/2.img", 12, 12},
-    {7, 100, "sword chip16", "resource/img/equip/e/s.img", 10, 10},
-    {8, 211, "shard", "resource/img/treasure/200/c.img", 2, 2},
-    {9, 300, "fox", "resource/img/muhon/m.img", 1, 0},
-    {99, 1, "star", "resource/img/attribute/11.img", 0, 0},
-    {5, 1, "", "", 0, 0},
-    {6, 999, "", "", 0, 0},
-    {8, 213, "", "", 0, 0},
-  }) {
+           {0, 400, "pill", "resource/img/item/i.img", 5, 5},
+           {1, 10, "monk", "resource/img/card/10/2.img", 2, 1},
+           {2, 2, "silver", "resource/img/attribute/12.img", 1000, 1000},
+           {3, 100, "sword", "resource/img/equip/e/s.img", 2, 1},
+           {4, 200, "bell", "resource/img/treasure/t/s.img", 1, 0},
+           {6, 10, "monk chip14", "resource/img/card/10/2.img", 12, 12},
+           {7, 100, "sword chip16", "resource/img/equip/e/s.img", 10, 10},
+           {8, 211, "shard", "resource/img/treasure/200/c.img", 2, 2},
+           {9, 300, "fox", "resource/img/muhon/m.img", 1, 0},
+           {99, 1, "star", "resource/img/attribute/11.img", 0, 0},
+           {5, 1, "", "", 0, 0},
+           {6, 999, "", "", 0, 0},
+           {8, 213, "", "", 0, 0},
+       }) {
     SCOPED_TRACE(each.type);
     const GoodsFacts goods = AllItemUtil::facts(each.type, each.baseId);
     EXPECT_EQ(goods.name, each.name);
@@ -119,7 +123,8 @@ TEST_F(OwnedGoods, EveryKindIsLookedUpInItsTable) {
     EXPECT_EQ(data ? data->has : -1, goods.cfg || each.type == 5 ? each.owned : -1);
     if (const Ref<Counted> record = ItemUtil::getVO(each.type, each.baseId)) {
       const RecordInfo info = *ItemUtil::getItemInfoByVo(record);
-      EXPECT_EQ(std::tie(info.type, info.baseID, info.name), std::tie(each.type, each.baseId, goods.name));
+      EXPECT_EQ(std::tie(info.type, info.baseID, info.name),
+                std::tie(each.type, each.baseId, goods.name));
     }
   }
   EXPECT_EQ(AllItemUtil::getItemSmallImgSource(2, 2), "resource/img/attribute/12s.img");
@@ -139,12 +144,15 @@ TEST(GoodsTexts, SkipNoEntry) {
 
 TEST_F(OwnedGoods, BundlesMergeIntoTheGainsThatAreNotZero) {
   std::vector<std::tuple<int, double, double>> gains;
-  for (const auto& data : RewardsUtil::getChangesRewardVO({
-      bundle({makeAttribute(1, 180), makeAttribute(2, 2000), gear<UserEquip>(23, 100), stack<UserItem>(71, 400, 3), stack<HeroChip>(81, 10, 13)}),
-      bundle({makeAttribute(1, 150), gear<UserEquip>(24, 100), stack<EquipChip>(32, 100, 14), stack<HeroChip>(81, 10, 15)})})) {
+  for (const auto& data : RewardsUtil::getChangesRewardVO(
+           {bundle({makeAttribute(1, 180), makeAttribute(2, 2000), gear<UserEquip>(23, 100),
+                    stack<UserItem>(71, 400, 3), stack<HeroChip>(81, 10, 13)}),
+            bundle({makeAttribute(1, 150), gear<UserEquip>(24, 100), stack<EquipChip>(32, 100, 14),
+                    stack<HeroChip>(81, 10, 15)})})) {
     gains.emplace_back(data->type, data->changeNum, data->num);
   }
-  EXPECT_THAT(gains, ElementsAre(FieldsAre(2, 80, 180), FieldsAre(7, 4, 14), FieldsAre(3, 1, 1), FieldsAre(6, 3, 0)));
+  EXPECT_THAT(gains, ElementsAre(FieldsAre(2, 80, 180), FieldsAre(7, 4, 14), FieldsAre(3, 1, 1),
+                                 FieldsAre(6, 3, 0)));
 }
 
 TEST_F(OwnedGoods, GainsAreMeasuredBeforeTheyAreStored) {
@@ -152,9 +160,13 @@ TEST_F(OwnedGoods, GainsAreMeasuredBeforeTheyAreStored) {
   EXPECT_THAT(shown(), IsEmpty());
   EXPECT_THAT(changes(), ElementsAre("silver: 900"));
 
-  const auto all = bundle({gear<Muhon>(63, 302), makeAttribute(1, 130), stack<UserItem>(71, 400, 6), stack<UserItem>(72, 401, 3), stack<TreasureChip>(52, 211, 2), gear<Treasure>(43, 200), stack<HeroChip>(81, 10, 15), card(5, 10), stack<EquipChip>(31, 100, 9), gear<UserEquip>(23, 100)});
+  const auto all = bundle({gear<Muhon>(63, 302), makeAttribute(1, 130), stack<UserItem>(71, 400, 6),
+                           stack<UserItem>(72, 401, 3), stack<TreasureChip>(52, 211, 2),
+                           gear<Treasure>(43, 200), stack<HeroChip>(81, 10, 15), card(5, 10),
+                           stack<EquipChip>(31, 100, 9), gear<UserEquip>(23, 100)});
   GetItemPageUtil::saveRewardsAndShow(all, false);
-  EXPECT_THAT(shown(), ElementsAre("goodsReceived 3_100_1 7_100_5 1_10_1 6_10_3 4_200_1 8_211_0 0_400_1 0_401_3 2_1_30 9_302_1"));
+  EXPECT_THAT(shown(), ElementsAre("goodsReceived 3_100_1 7_100_5 1_10_1 6_10_3 4_200_1 8_211_0 "
+                                   "0_400_1 0_401_3 2_1_30 9_302_1"));
   EXPECT_THAT(changes(), IsEmpty());
   RewardsUtil::updateRewardsVoToModels(all);
   EXPECT_EQ(changes().size(), 9u);
@@ -178,7 +190,8 @@ struct Reveals : OwnedTest {
     bool isPlaying = false;
   };
   struct GoodsWindow : Window {
-    GoodsWindow(const GoodsList& goods, const Callback<>& confirm) : goods(goods), confirm(confirm) {}
+    GoodsWindow(const GoodsList& goods, const Callback<>& confirm)
+        : goods(goods), confirm(confirm) {}
     GoodsList goods;
     Callback<> confirm;
   };
@@ -194,7 +207,8 @@ struct Reveals : OwnedTest {
 TEST_F(Reveals, LoseNoHeroNoListAndNoCallback) {
   GetItemMgr& sequence = GetItemMgr::instance();
   std::string confirmed;
-  sequence.handleRewards(bundle({card(5, 11), card(6, 10), card(7, 12)}), true, [&] { confirmed += "first "; });
+  sequence.handleRewards(bundle({card(5, 11), card(6, 10), card(7, 12)}), true,
+                         [&] { confirmed += "first "; });
   const Ref<Stage> stage = pages::heroReveal.view().as<Stage>();
   stage->isPlaying = true;
   stage->next();
@@ -224,9 +238,12 @@ TEST_F(OwnedGoods, FloatersWaitTheirTurnAndShowWhatTheyHavePicturesFor) {
     closed += "empty ";
   });
   for (int value = 1; value <= 5; ++value) {
-    queue.showPropertyChange({{"102", double(value)}}, [&, value] { closed += std::to_string(value); });
+    queue.showPropertyChange({{"102", double(value)}},
+                             [&, value] { closed += std::to_string(value); });
   }
-  EXPECT_THAT(shown(), ElementsAre("propertyChange 101=5% 108=2% 80=-3", "propertyChange 102=2", "propertyChange 102=3", "propertyChange 102=4", "propertyChange 102=5"));
+  EXPECT_THAT(shown(),
+              ElementsAre("propertyChange 101=5% 108=2% 80=-3", "propertyChange 102=2",
+                          "propertyChange 102=3", "propertyChange 102=4", "propertyChange 102=5"));
   EXPECT_EQ(closed, "empty 2345");
 }
 
