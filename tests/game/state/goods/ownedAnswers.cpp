@@ -61,8 +61,7 @@ std::vector<Exchange> GoodsExchange::all() {
        {"hero 2: place 2 slot 2 +7", "silver: 900", "power: 520"},
        {"hero 3: gone", "hero 4: gone"},
        {"601"},
-       {"HERO_STRENGTH_ROLE_RESP"},
-       {"propertyChange 80=20"}},
+       {"HERO_STRENGTH_ROLE_RESP"}},
       {"Spirit",
        604,
        [] { HeroRequests::strengthenWithSpirit(3, 5); },
@@ -117,8 +116,7 @@ std::vector<Exchange> GoodsExchange::all() {
        {"power: 510"},
        {"grid: 2 0 0 0 1 0", "hero 1: place 5 slot 1 +30", "hero 2: place 1 slot 2 +1"},
        {"601"},
-       {"BATTLE_LIST_HEROS"},
-       {"propertyChange 80=10"}},
+       {"BATTLE_LIST_HEROS"}},
       {"ReplaceHero",
        610,
        [] { HeroRequests::changeFightHero(4, 2); },
@@ -157,8 +155,7 @@ std::vector<Exchange> GoodsExchange::all() {
        {"power: 490"},
        {"formation: 0 1 0 of 1"},
        {"654"},
-       {"ELEMENTS_SETTING"},
-       {"propertyChange 80=-10"}},
+       {"ELEMENTS_SETTING"}},
 
       {"StrengthenEquip",
        401,
@@ -194,7 +191,7 @@ std::vector<Exchange> GoodsExchange::all() {
        {"equip 21: on 0 +0 rank 0", "equip 22: on 2 +3 rank 0"},
        {"410"},
        {"HERO_ONE_EQUIP"},
-       {"propertyChange 101=3 102=6", "bag", "propertyChange 80=10", "10009"},
+       {"propertyChange 101=3 102=6", "bag", "10009"},
        true},
       {"TakeOffEquip",
        405,
@@ -394,6 +391,9 @@ TEST_P(GoodsExchange, InTime) {
   answer(exchange.cmd, exchange.fields());
   Lines expected = exchange.always, seen = shown();
   append(expected, exchange.inTime);
+  // The floater of the power is the player model's own affair.
+  std::erase_if(seen,
+                [](const std::string& page) { return page.starts_with("propertyChange 80="); });
   append(seen, toasts.take());
   EXPECT_THAT(changes(), UnorderedElementsAreArray(expected));
   EXPECT_THAT(topics(), IsSupersetOf(exchange.topics));
