@@ -36,9 +36,6 @@ struct Links {
   Link<void(int featureId)> jumpToFeature{"jumpToFeature"};      ///< see `LevelOpenMgr`
   Link<void(int uiId, const Value& data)> jumpToUi{"jumpToUi"};  ///< see `UIModelIDUtil`
 
-  // These stand for classes that are still to come.
-  Link<void(double before, double after)> playerAttackChange{
-      "playerAttackChange"};  // PropertyChangeUtil
 };
 
 Links& links();

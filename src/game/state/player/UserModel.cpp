@@ -8,6 +8,7 @@
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/lineup/BattleModel.h"
+#include "game/state/goods/rules/PropertyChangeUtil.h"
 #include "game/state/player/UserUtil.h"
 #include "net/SocketMgr.h"
 #include "net/commands/HeroCmd.h"
@@ -91,7 +92,7 @@ void UserModel::store(int key, double value) {
     case Keys::GUIDE:
       return links().initStepID(static_cast<int>(value));
     case Keys::FIGHTING_CAPACITY:
-      if (before) links().playerAttackChange(*before, value);
+      if (before) PropertyChangeUtil::playerAttackChange(toInt32(*before), toInt32(value));
   }
 }
 

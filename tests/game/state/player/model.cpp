@@ -1,6 +1,9 @@
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/player/HabitMgr.h"
 #include "game/state/player/PlayerTest.h"
+#include "support/PageSpies.h"
+#include "game/state/Pages.h"
+#include "game/state/goods/rewards/PropertyChangeData.h"
 
 namespace game {
 namespace {
@@ -50,19 +53,18 @@ TEST_F(Player, RisesOnlyFromAKnownLevel) {
 }
 
 TEST_F(Player, NoticesOtherRisesToo) {
-  std::string changes;
-  links().playerAttackChange = [&](double before, double after) {
-    changes += std::to_string(int(after - before)) + " ";
-  };
+  support::PageSpies spies;
+  spies.watch<pages::propertyChange>(
+      [](const std::vector<PropertyChangeData>& changes) { return changes.front().value; });
   store(Keys::VIP_LEVEL, 3);
   store(Keys::FIGHTING_CAPACITY, 0);
   EXPECT_EQ(fightSpeed(), 0);
-  EXPECT_EQ(changes, "");
+  EXPECT_THAT(spies.take(), IsEmpty());
   store(Keys::VIP_LEVEL, 2);
   store(Keys::VIP_LEVEL, 3);
   store(Keys::FIGHTING_CAPACITY, 500);  // a stored 0 is a value like any other
   EXPECT_EQ(fightSpeed(), 3);
-  EXPECT_EQ(changes, "500 ");
+  EXPECT_THAT(spies.take(), ElementsAre("propertyChange 500"));
 }
 
 TEST_F(Player, RecoversEnergyAPointAtATimeUpToTheMaximum) {

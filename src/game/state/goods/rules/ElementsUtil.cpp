@@ -15,16 +15,17 @@ int cardIdOfColumn(int column) {
   return column >= 0 && column < std::ssize(ids) ? ids[column] : 0;
 }
 
+/// Places are counted from 0.
 Ref<Hero> heroAt(int place) {
   return HeroModel::instance()->getHeroById(BattleModel::instance()->heroIdAtPlace(place));
 }
 
 Ref<Hero> frontOf(int column) {
-  return heroAt(column + 1);
+  return heroAt(column);
 }
 
 Ref<Hero> backOf(int column) {
-  return heroAt(column + 1 + ElementsUtil::ELEMENTS_QUEUE_COUNT);
+  return heroAt(column + ElementsUtil::ELEMENTS_QUEUE_COUNT);
 }
 
 bool isOfElement(const Ref<Hero>& hero, int type) {
