@@ -35,7 +35,6 @@ struct Links {
   // The home screen, which knows the way to every feature
   Link<void(int featureId)> jumpToFeature{"jumpToFeature"};      ///< see `LevelOpenMgr`
   Link<void(int uiId, const Value& data)> jumpToUi{"jumpToUi"};  ///< see `UIModelIDUtil`
-
 };
 
 Links& links();

@@ -21,7 +21,8 @@ struct DestinyState : RulesTest {
 };
 
 TEST_F(DestinyState, SumsTheNodesThatExist) {
-  EXPECT_EQ(DestinyUtil::destinyPropertyToId(2), (PropertyList{{101, 150}, {}, {}, {}, {}, {}, {}}));
+  EXPECT_EQ(DestinyUtil::destinyPropertyToId(2),
+            (PropertyList{{101, 150}, {}, {}, {}, {}, {}, {}}));
   EXPECT_EQ(withoutZeros(DestinyUtil::destinyPropertyToId(99, 2)),
             (PropertyList{{101, 51}, {73, 4}}));
   EXPECT_EQ(DestinyUtil::destinyPropertyById(3), (PropertyList{{73, 4}}));

@@ -1,9 +1,9 @@
+#include "game/state/Pages.h"
 #include "game/state/device/AnalyticsMgr.h"
+#include "game/state/goods/rewards/PropertyChangeData.h"
 #include "game/state/player/HabitMgr.h"
 #include "game/state/player/PlayerTest.h"
 #include "support/PageSpies.h"
-#include "game/state/Pages.h"
-#include "game/state/goods/rewards/PropertyChangeData.h"
 
 namespace game {
 namespace {

@@ -102,9 +102,14 @@ TEST_F(EquipRules, PricesTheNextLevelByMainType) {
 }
 
 TEST_F(EquipRules, OrdersTheBag) {
-  const Equips order{ownEquip(Jewel, ownHero(11)), ownEquip(Crown), ownEquip(Sword, nullptr, 2),
-                     ownEquip(Axe),                ownEquip(Sword), ownEquip(Armour),
-                     ownEquip(Helmet),             ownEquip(Jewel)};
+  const Equips order{ownEquip(Jewel, ownHero(11)),
+                     ownEquip(Crown),
+                     ownEquip(Sword, nullptr, 2),
+                     ownEquip(Axe),
+                     ownEquip(Sword),
+                     ownEquip(Armour),
+                     ownEquip(Helmet),
+                     ownEquip(Jewel)};
   EXPECT_EQ(sorted(Equips(order.rbegin(), order.rend()), EquipUtil::sortEquip), order);
   EXPECT_EQ(EquipUtil::sortEquip(ownEquip(Axe), ownEquip(Axe)), 0);
 }
@@ -116,11 +121,11 @@ TEST_F(EquipRules, SumsWhatIsWorn) {
   ownEquip(Sword, nullptr, 50);
   EXPECT_EQ(EquipDressUtil::getHeroEquipsByHeroId(0), Equips{});
   EXPECT_EQ(EquipUtil::getHeroEquipIdByMainType(hero->id, 2), crown);
-  EXPECT_EQ((Ints{EquipDressUtil::getHeroEquipsTotalCount(),
-                  EquipDressUtil::getHeroEquipsTotalLevel(),
-                  EquipDressUtil::getHeroEquipsTotalQuality(),
-                  EquipDressUtil::getHeroEquipsTotalPhase()}),
-            (Ints{2, 5, 9, 2}));
+  EXPECT_EQ(
+      (Ints{EquipDressUtil::getHeroEquipsTotalCount(), EquipDressUtil::getHeroEquipsTotalLevel(),
+            EquipDressUtil::getHeroEquipsTotalQuality(),
+            EquipDressUtil::getHeroEquipsTotalPhase()}),
+      (Ints{2, 5, 9, 2}));
 }
 
 TEST_F(EquipRules, CompoundsFromAllStacksAndShowsTheDotOnceOpen) {

@@ -12,7 +12,8 @@ struct LineupRules : RulesTest {
   LineupRules() {
     table("RoleConfig", "id fate expCard", {{1, "1_2_3"}, {12}, {13}, {14}, {15, "", true}});
     table("FateConfig", "id roleId1 roleId2 equipId", {{1, 13}, {2, 13, 14}, {3, 0, 0, 3}});
-    table("EquipConfig", "id mainType quality star", {{1, 1, 1, 1}, {2, 1, 9, 5}, {3, 1, 2}, {4, 2}});
+    table("EquipConfig", "id mainType quality star",
+          {{1, 1, 1, 1}, {2, 1, 9, 5}, {3, 1, 2}, {4, 2}});
     table("TreasureConfig", "id mainType quality expTreasure", {{1, 5, 3}, {2, 5, 9, true}});
     main = ownHero(1, 1, 2);
   }
@@ -41,7 +42,8 @@ TEST_F(LineupRules, OffersIdleHeroesWithTheirFates) {
   spies.watch<pages::heroPicker>([](const std::vector<HeroCandidate>& candidates) {
     std::string text;
     for (auto [id, fates] : candidates) {
-      text += Value(HeroModel::instance()->getHeroById(id)->base).text() + "x" + Value(fates).text();
+      text +=
+          Value(HeroModel::instance()->getHeroById(id)->base).text() + "x" + Value(fates).text();
       text += ";";
     }
     return text;

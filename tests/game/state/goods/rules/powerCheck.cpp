@@ -27,7 +27,8 @@ TEST_F(PowerCheckRules, AsksForTheListsThatAreMissing) {
   const Ints values = ofAllItems([](int id) { return Rules::getDetectResultById(id); });
   EXPECT_EQ(std::ranges::count(values, Rules::NOT_LOADED), 17);
   EXPECT_EQ(sent(), Texts{});
-  for (int id : {0, 1, 2, 3, 6, 7, 11, 12, 15, 16, 19}) Rules::getDetectResultById(id, true, id < 4);
+  for (int id : {0, 1, 2, 3, 6, 7, 11, 12, 15, 16, 19})
+    Rules::getDetectResultById(id, true, id < 4);
   EXPECT_EQ(sent(), (Texts{"801 waits", "601 waits", "601", "410", "410", "507", "507", "2107"}));
 
   table("RoleConfig", "id", {{1}});

@@ -10,7 +10,8 @@ struct SoulRules : RulesTest {
 
   SoulRules() {
     table("RoleConfig", "id", {{11}});
-    table("MuhonConfig", "id attr attrValue addAttrValue potential expMuhon exp addExp initExp maxLevel",
+    table("MuhonConfig",
+          "id attr attrValue addAttrValue potential expMuhon exp addExp initExp maxLevel",
           {{1, 102, 100, 10, 3, false, 100, 20, 50, 5},
            {2, 108, 200, 20, 3},
            {3, 101, 1, 1, 3},

@@ -85,9 +85,12 @@ struct TreasureBagRules : TreasureRules {
 
 TEST_F(TreasureBagRules, OrdersTheBag) {
   const Ref<Treasure> older = ownTreasure(Pony);
-  const Treasures order{ownTreasure(Mule, ownHero(11)), ownTreasure(Steed),
-                        ownTreasure(Pony, nullptr, 1),  ownTreasure(Pony),
-                        older,                          ownTreasure(Mirror, nullptr, 9)};
+  const Treasures order{ownTreasure(Mule, ownHero(11)),
+                        ownTreasure(Steed),
+                        ownTreasure(Pony, nullptr, 1),
+                        ownTreasure(Pony),
+                        older,
+                        ownTreasure(Mirror, nullptr, 9)};
   EXPECT_EQ(sorted(Treasures(order.rbegin(), order.rend()), Rules::sortTreasure), order);
   EXPECT_EQ(Rules::getTreasureByIndex(4), older);
   EXPECT_FALSE(Rules::getTreasureByIndex(5));
