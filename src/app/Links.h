@@ -22,7 +22,6 @@ struct Links {
       "enterHavocFight"};  ///< HavocFightMgr: the fights of the prologue
 
   // What begins with each login
-  Link<void()> checkDestinyTip{"checkDestinyTip"};          ///< DestinyUtil, into the DestinyModel
   Link<bool()> hasTaskRewardNotGet{"hasTaskRewardNotGet"};  ///< DailyTaskUtil
   Link<void()> bossOpenStatusCheck{"bossOpenStatusCheck"};  ///< ActivityUtil
 };

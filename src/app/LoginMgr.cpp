@@ -10,6 +10,8 @@
 #include "game/guide/GuideLoginUtil.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/campaign/DungeonUtil.h"
+#include "game/state/destiny/DestinyModel.h"
+#include "game/state/destiny/DestinyUtil.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/device/LocalNotifyMgr.h"
 #include "game/state/notices/NoticeModel.h"
@@ -100,7 +102,7 @@ void LoginMgr::requestPreData() {
 }
 
 void LoginMgr::initGameMgrs() {
-  links().checkDestinyTip();
+  DestinyModel::instance()->destinyTip = DestinyUtil::checkDestinyTip();
   reportAccount();
   Releaser::instance().loginGameRole();
   LevelOpenMgr::instance().init();
