@@ -43,7 +43,9 @@ struct CampaignState : support::StateTest {
     rows("DungeonScreenConfig", {"id", "position"}, {{1, "2330_40"}, {2, "1700_90"}});
   }
 
-  void reach(const Progress& chapters) { model->updateDungeonInfo(recordsOf<DungeonInfo>(chapters)); }
+  void reach(const Progress& chapters) {
+    model->updateDungeonInfo(recordsOf<DungeonInfo>(chapters));
+  }
   void load(int chapter, const Progress& stages) {
     model->updatePointInfo(chapter, recordsOf<PointInfo>(stages));
   }
@@ -57,7 +59,9 @@ struct CampaignState : support::StateTest {
     model->checkOutNormalDungeon(model->getPointInfoByBaseID(stage), mode);
   }
   Progress chapters() { return progressIn(model->getDungeonInfoArr()); }
-  Progress stages(int chapter) { return progressIn(model->getPointInfoArrByBaseID(chapter).value()); }
+  Progress stages(int chapter) {
+    return progressIn(model->getPointInfoArrByBaseID(chapter).value());
+  }
   Progress elite() { return progressIn(model->playerDungeonVO()->elitePointInfos); }
 
   const Ref<DungeonModel> model = DungeonModel::ins();
@@ -155,8 +159,8 @@ TEST_F(CampaignState, TheMapShowsWhatIsReached) {
 }
 
 TEST_F(CampaignState, MarksStarBoxesThatAreDue) {
-  const std::tuple<int, int, bool> cases[] = {
-      {9, 0, false}, {10, 0, true}, {20, 1, true}, {20, 3, false}, {30, 6, true}, {30, 7, false}};
+  const std::tuple<int, int, bool> cases[] = {{9, 0, false},  {10, 0, true}, {20, 1, true},
+                                              {20, 3, false}, {30, 6, true}, {30, 7, false}};
   for (auto [stars, taken, due] : cases) {
     reach({{3, stars}});
     model->getDungeonInfoVoByBaseID(3)->rewardStatus = taken;

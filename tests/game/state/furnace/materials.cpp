@@ -48,7 +48,8 @@ struct FurnaceMaterials : support::StateTest {
     auto listed = [&](int type) {
       return std::ranges::count(idsOf(BoilerUtil::getListByType(type, kind)), lastId) > 0;
     };
-    return (listed(BoilerType::REFINE) ? Smelting : 0) + (listed(BoilerType::REBIRTH) ? Rebirth : 0);
+    return (listed(BoilerType::REFINE) ? Smelting : 0) +
+           (listed(BoilerType::REBIRTH) ? Rebirth : 0);
   }
 
   double lastId = 0;
@@ -58,9 +59,9 @@ TEST_F(FurnaceMaterials, Heroes) {
   const struct {
     int base, level, ranks, index, element, use;
   } cases[] = {
-      {Good, 1, 0, 0, 0, Smelting},     {Good, 5, 0, 0, 0, Both},    {Good, 1, 1, 0, 0, Rebirth},
-      {Good, 1, 0, 0, 1, Rebirth},      {Good, 5, 0, 7, 0, Neither}, {Middling, 5, 0, 0, 0, Smelting},
-      {Poor, 5, 0, 0, 0, Neither},      {Food, 5, 0, 0, 0, Neither}, {Worthless, 5, 0, 0, 0, Rebirth},
+      {Good, 1, 0, 0, 0, Smelting},   {Good, 5, 0, 0, 0, Both},    {Good, 1, 1, 0, 0, Rebirth},
+      {Good, 1, 0, 0, 1, Rebirth},    {Good, 5, 0, 7, 0, Neither}, {Middling, 5, 0, 0, 0, Smelting},
+      {Poor, 5, 0, 0, 0, Neither},    {Food, 5, 0, 0, 0, Neither}, {Worthless, 5, 0, 0, 0, Rebirth},
       {Unknown, 5, 0, 0, 0, Neither},
   };
   for (const auto& each : cases) {
@@ -79,9 +80,9 @@ TEST_F(FurnaceMaterials, Equipment) {
     const char* refined;
     int level, ranks, progress, use;
   } cases[] = {
-      {Good, 0, "", 0, 0, 0, Smelting},      {Good, 0, "", 9, 0, 0, Both},
-      {Good, 0, "114_5", 0, 0, 0, Rebirth},  {Good, 0, "", 0, 1, 0, Rebirth},
-      {Good, 0, "", 0, 0, 5, Rebirth},       {Good, 7, "", 9, 0, 0, Neither},
+      {Good, 0, "", 0, 0, 0, Smelting},     {Good, 0, "", 9, 0, 0, Both},
+      {Good, 0, "114_5", 0, 0, 0, Rebirth}, {Good, 0, "", 0, 1, 0, Rebirth},
+      {Good, 0, "", 0, 0, 5, Rebirth},      {Good, 7, "", 9, 0, 0, Neither},
       {Unknown, 0, "", 9, 0, 0, Neither},
   };
   for (const auto& each : cases) {
