@@ -31,6 +31,9 @@
 
 namespace game {
 
+/// All that the models hold, by a line for each thing.
+std::map<std::string, std::string> ownedState();
+
 /// A player with a little of everything, in front of a server that only listens. Ids tell the kind:
 /// heroes 1…, equipment 21…, its chips 31…, treasures 41…, their chips 51…, war souls 61…, items
 /// 71… and hero chips 81…; hero 2 wears 21, 41 and 61. A text is its id and its argument.

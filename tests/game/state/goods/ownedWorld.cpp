@@ -21,6 +21,8 @@ std::string spaced(const std::vector<T>& values) {
   return text;
 }
 
+}  // namespace
+
 std::map<std::string, std::string> ownedState() {
   std::map<std::string, std::string> state;
   const Ref<HeroModel> heroes = HeroModel::instance();
@@ -57,8 +59,6 @@ std::map<std::string, std::string> ownedState() {
   state["formation"] = spaced(heroes->elementsIds()) + " of " + spaced(heroes->elementsOpenIds());
   return state;
 }
-
-}  // namespace
 
 void OwnedTest::fillTables() {
   for (auto [id, value] : {std::pair{8, 10},

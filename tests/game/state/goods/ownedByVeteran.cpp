@@ -1,0 +1,106 @@
+#include "game/state/goods/OwnedTest.h"
+#include "game/state/goods/equipment/EquipRequests.h"
+#include "game/state/goods/heroes/HeroRequests.h"
+#include "game/state/goods/items/ItemRequests.h"
+#include "game/state/goods/souls/MuhonRequests.h"
+#include "game/state/goods/treasures/TreasureRequests.h"
+#include "support/GameTest.h"
+
+namespace game {
+
+namespace {
+
+/// The real requests on the real wire.
+struct VeteransGoods : support::GameTest {
+  template <class T, class Test>
+  static Ref<T> first(const ById<T>& owned, Test test) {
+    for (const Ref<T>& record : owned.values()) {
+      if (test(*record)) return record;
+    }
+    throw std::runtime_error("the veteran owns no such thing");
+  }
+  template <class Gear>
+  static Ref<Gear> spare(const ById<Gear>& owned) {
+    return first(owned, [](const Gear& gear) { return !isWorn(gear); });
+  }
+  template <class Gear>
+  static Ref<Gear> worn(const ById<Gear>& owned) {
+    return first(owned, isWorn<Gear>);
+  }
+  static Ref<Hero> spareHero() {
+    return first(HeroModel::instance()->heroHash(), [](const Hero& hero) { return hero.index == 0; });
+  }
+
+  /// The answer changes the models, and fresh lists from the server find nothing to correct.
+  void expectFollowed(const char* action) {
+    SCOPED_TRACE(action);
+    const auto before = ownedState();
+    run(500);
+    const auto followed = ownedState();
+    EXPECT_TRUE(followed != before) << testing::PrintToString(toasts.take());
+    for (int cmd : {601, 602, 654, 408, 410, 507, 509, 2107}) requestQuietly(cmd);
+    run(1000);
+    EXPECT_THAT(followed, testing::ContainerEq(ownedState()));
+    toasts.take();
+  }
+
+  support::Toasts toasts;
+};
+
+TEST_F(VeteransGoods, AreAllThereAfterTheLogin) {
+  const auto expectAll = [](const auto& held, const auto& owned) {
+    EXPECT_FALSE(owned.empty());
+    EXPECT_EQ(held.size(), owned.size());
+  };
+  expectAll(HeroModel::instance()->listHeros(), player().heroList);
+  expectAll(HeroModel::instance()->listHeroClips(), player().heroChipList);
+  expectAll(EquipModel::getInstance()->equipHash().values(), player().userEquipList);
+  expectAll(EquipModel::getInstance()->equipChipHash().values(), player().equipChipList);
+  expectAll(TreasureModel::getInstance()->treasureHash().values(), player().treasureList);
+  expectAll(TreasureModel::getInstance()->treasureChipHash().values(), player().treasureChipList);
+  expectAll(MuhonModel::instance()->muhonList(), player().muhonList);
+  expectAll(ItemModel::instance()->itemHash().values(), player().userItemList);
+  expectAll(ItemModel::instance()->getRewardHashArray(), player().rewardCenterInfo);
+  EXPECT_EQ(BattleModel::instance()->getBattleHeroByIndex(0), HeroModel::instance()->getMainRoleCard());
+}
+
+TEST_F(VeteransGoods, StayAsTheServerHasThem) {
+  const Ref<HeroModel> heroes = HeroModel::instance();
+  const Ref<BattleModel> lineup = BattleModel::instance();
+  const ById<UserEquip>& equips = EquipModel::getInstance()->equipHash();
+  const ById<Treasure>& treasures = TreasureModel::getInstance()->treasureHash();
+
+  HeroRequests::feed(lineup->heroIdInSlot(1), {spareHero()->id});
+  expectFollowed("feed");
+  HeroRequests::combine(heroes->listCombineClips().at(0));
+  expectFollowed("combine");
+  HeroRequests::changeFightHero(heroes->heroNewList.at(0), 2);
+  expectFollowed("change a hero");
+  HeroRequests::changePosition({lineup->battleHeroIds.rbegin(), lineup->battleHeroIds.rend()}, heroes->elementsIds());
+  expectFollowed("change places");
+
+  EquipRequests::strengthen(spare(equips)->id, StrengType::ORDINARY_STRENG);
+  expectFollowed("strengthen a piece");
+  const Ref<UserEquip> piece = worn(equips);
+  const double wearer = piece->heroId;
+  EquipRequests::takeOff(piece->id);
+  expectFollowed("take off a piece");
+  EquipRequests::dress(wearer, piece->id);
+  expectFollowed("put it on");
+  TreasureRequests::takeOff(worn(treasures)->heroId, worn(treasures)->id);
+  expectFollowed("take off a treasure");
+  for (int target : {DressType::EQUIP, DressType::MUHON}) EquipRequests::oneKey(wearer, OneKeyType::ONE_KEY_EQUIP, target);
+  expectFollowed("put on the best");
+
+  MuhonRequests::hunt(HuntType::TENCATCH);
+  expectFollowed("hunt");
+  const ById<Muhon>& souls = MuhonModel::instance()->muhonHash();
+  MuhonRequests::strengthen(worn(souls)->id, {spare(souls)->id});
+  expectFollowed("feed a soul");
+  ItemRequests::claimRewards({ItemModel::instance()->getRewardHashArray().at(0)->id});
+  expectFollowed("claim");
+}
+
+}  // namespace
+
+}  // namespace game
