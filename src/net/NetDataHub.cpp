@@ -1,5 +1,6 @@
 #include "net/NetDataHub.h"
 
+#include "net/commands/HeroCmd.h"
 #include <limits>
 
 #include "core/Console.h"
@@ -31,7 +32,8 @@ void NetDataHub::send(Socket& socket, const SendPacket& sendPacket) {
   const Pact* pact = _pacts.getSendPact(cmd);
   if (!pact) return Console::print("[指令号:", cmd, "] 未定义编码协议！");
   const std::size_t given = sendPacket.data() ? sendPacket.data()->size() : 0;
-  if (given != pact->size()) {
+  const bool asksForAll = cmd == HeroCmd::LIST_HEROS && given == 0;  // its list of ids is optional
+  if (given != pact->size() && !asksForAll) {
     runtime::reportMissing("request values", "command " + std::to_string(cmd) + " takes " +
                                                  std::to_string(pact->size()) + ", not " +
                                                  std::to_string(given));

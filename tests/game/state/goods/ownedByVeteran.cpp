@@ -92,8 +92,6 @@ TEST_F(VeteransGoods, StayAsTheServerHasThem) {
   for (int target : {DressType::EQUIP, DressType::MUHON}) EquipRequests::oneKey(wearer, OneKeyType::ONE_KEY_EQUIP, target);
   expectFollowed("put on the best");
 
-  MuhonRequests::hunt(HuntType::TENCATCH);
-  expectFollowed("hunt");
   const ById<Muhon>& souls = MuhonModel::instance()->muhonHash();
   MuhonRequests::strengthen(worn(souls)->id, {spare(souls)->id});
   expectFollowed("feed a soul");

@@ -10,6 +10,7 @@ namespace {
 template <class... T>
 std::string phrase(const T&... words) {
   std::ostringstream text;
+  text.precision(16);  // the server's ids are long
   (text << ... << words);
   return text.str();
 }
