@@ -1,10 +1,10 @@
 #include "net/NetDataHub.h"
 
-#include "net/commands/HeroCmd.h"
 #include <limits>
 
 #include "core/Console.h"
 #include "net/Encrypt.h"
+#include "net/commands/HeroCmd.h"
 #include "runtime/formats/Compress.h"
 #include "runtime/objects/Report.h"
 

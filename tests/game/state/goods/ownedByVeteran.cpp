@@ -28,7 +28,8 @@ struct VeteransGoods : support::GameTest {
     return first(owned, isWorn<Gear>);
   }
   static Ref<Hero> spareHero() {
-    return first(HeroModel::instance()->heroHash(), [](const Hero& hero) { return hero.index == 0; });
+    return first(HeroModel::instance()->heroHash(),
+                 [](const Hero& hero) { return hero.index == 0; });
   }
 
   /// The answer changes the models, and fresh lists from the server find nothing to correct.
@@ -61,7 +62,8 @@ TEST_F(VeteransGoods, AreAllThereAfterTheLogin) {
   expectAll(MuhonModel::instance()->muhonList(), player().muhonList);
   expectAll(ItemModel::instance()->itemHash().values(), player().userItemList);
   expectAll(ItemModel::instance()->getRewardHashArray(), player().rewardCenterInfo);
-  EXPECT_EQ(BattleModel::instance()->getBattleHeroByIndex(0), HeroModel::instance()->getMainRoleCard());
+  EXPECT_EQ(BattleModel::instance()->getBattleHeroByIndex(0),
+            HeroModel::instance()->getMainRoleCard());
 }
 
 TEST_F(VeteransGoods, StayAsTheServerHasThem) {
@@ -76,7 +78,8 @@ TEST_F(VeteransGoods, StayAsTheServerHasThem) {
   expectFollowed("combine");
   HeroRequests::changeFightHero(heroes->heroNewList.at(0), 2);
   expectFollowed("change a hero");
-  HeroRequests::changePosition({lineup->battleHeroIds.rbegin(), lineup->battleHeroIds.rend()}, heroes->elementsIds());
+  HeroRequests::changePosition({lineup->battleHeroIds.rbegin(), lineup->battleHeroIds.rend()},
+                               heroes->elementsIds());
   expectFollowed("change places");
 
   EquipRequests::strengthen(spare(equips)->id, StrengType::ORDINARY_STRENG);
@@ -89,7 +92,8 @@ TEST_F(VeteransGoods, StayAsTheServerHasThem) {
   expectFollowed("put it on");
   TreasureRequests::takeOff(worn(treasures)->heroId, worn(treasures)->id);
   expectFollowed("take off a treasure");
-  for (int target : {DressType::EQUIP, DressType::MUHON}) EquipRequests::oneKey(wearer, OneKeyType::ONE_KEY_EQUIP, target);
+  for (int target : {DressType::EQUIP, DressType::MUHON})
+    EquipRequests::oneKey(wearer, OneKeyType::ONE_KEY_EQUIP, target);
   expectFollowed("put on the best");
 
   const ById<Muhon>& souls = MuhonModel::instance()->muhonHash();
