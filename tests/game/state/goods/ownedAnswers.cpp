@@ -1,3 +1,4 @@
+#include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/OwnedTest.h"
 #include "game/state/goods/equipment/EquipRequests.h"
 #include "game/state/goods/heroes/HeroRequests.h"
@@ -5,6 +6,7 @@
 #include "game/state/goods/souls/MuhonRequests.h"
 #include "game/state/goods/treasures/TreasureRequests.h"
 #include "game/state/shop/RecruitModel.h"
+#include "game/state/shop/ShopModel.h"
 
 namespace game {
 
@@ -582,6 +584,37 @@ TEST_F(GoodsAnswers, ChipsAreListedOnTheWayToThePlunder) {
   TreasureRequests::listChipsAndRob({.chipBaseId = 210});
   answer(509, list(list()));
   EXPECT_THAT(shown(), ElementsAre("plunder 210"));
+}
+
+TEST_F(GoodsAnswers, ACouponCountsAsAPurchaseInTheShop) {
+  tables.add("MallConfig", {{"id", 7}, {"type", 1}});
+  tables.fill();
+  const Ref<MallItemVO> bought = mallItem(7, 2);
+  ShopModel::instance()->updateItem({bought});
+  ItemRequests::useCoupon(*ItemModel::instance()->getItem(72), 8);
+  answer(301, list(0, list(count(72, 1)), bundle({})));
+  EXPECT_EQ(bought->amount, 3);
+  EXPECT_THAT(toasts.take(), IsEmpty());
+}
+
+TEST_F(GoodsAnswers, OnlyGoldThatWasSpentIsReported) {
+  struct Noting : Analytics {
+    void OnPurchase(Text item, int, double price) override { OnUse(item, toInt32(price)); }
+    void OnUse(Text item, int number) override {
+      told.push_back(item + " " + std::to_string(number));
+    }
+    Lines told;
+  };
+  const auto analytics = make<Noting>();
+  AnalyticsMgr::instance().setAnalytics(analytics);
+  for (int gold : {100, 70}) answer(651, list(0, list(makeAttribute(1, gold))));
+  answer(2103, list(0, list(makeAttribute(2, 10))));
+  for (int grade : {RefineType::MEDIUM, RefineType::ADVANCED}) {
+    EquipRequests::refine(21, grade, 10);
+    answer(402, list(0));
+  }
+  EXPECT_THAT(analytics->told, ElementsAre("五行阵法开启 30", "装备精炼10次 100"));
+  AnalyticsMgr::instance().setAnalytics(make<Analytics>());
 }
 
 TEST_F(GoodsAnswers, ALateDrawTakesItsKindFromTheAnswer) {
