@@ -1,7 +1,10 @@
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/GoodsTypes.h"
+#include "game/state/goods/items/ItemUtil.h"
 #include "game/state/shop/ShopConfigs.h"
+#include "game/state/shop/ShopUtil.h"
 #include "server/answers/Answers.h"
+#include "server/answers/Shop.h"
 
 namespace server {
 namespace bag {
@@ -20,14 +23,18 @@ bool isCoupon(const Ref<UserItem>& stack) {
 /// What using an item takes besides itself, and what it gives.
 struct Use {
   Bundle price, gift;
+  int* purchases = nullptr;  ///< what counts it, once it is paid
 };
 
-Use useOfCoupon(const UserItem& stack, const ItemConfig& row, double now) {
-  if (stack.expirateTime > 0 && stack.expirateTime < now)
+Use useOfCoupon(Player& player, const UserItem& stack, const ItemConfig& row) {
+  if (stack.expirateTime > 0 && stack.expirateTime < player.clock.now())
     return {{}, {money(Keys::SILVER, row.sellPrice)}};
   const Ref<CouponsConfig> coupon = rowOf<CouponsConfig>(row.id, "baseId");
   const Ref<MallConfig> offer = rowOf<MallConfig>(coupon->mallId);
-  return {{money(Keys::GOLDEN, offer->price * coupon->percent / 100)}, {item(offer->baseId)}};
+  int& bought = shop::timesBought(player, *offer);
+  const int full = ShopUtil::getItemPrice(offer->id, offer->price, bought);
+  const int price = toInt32(std::round(ItemUtil::getCouponPrice(coupon->percent, full)));
+  return {{money(Keys::GOLDEN, price)}, {item(offer->baseId)}, &bought};
 }
 
 Use useOfBox(const ItemConfig& row, int count) {
@@ -52,13 +59,14 @@ Ref<List> useItem(Request& request) {
       use.gift = {money(row->matchesId, row->actionValue * count)};
       break;
     case ItemBigType::COUPON:
-      use = useOfCoupon(*stack, *row, request.now());
+      use = useOfCoupon(request.player, *stack, *row);
       break;
     default:
       throw Refusal();
   }
   use.price.push_back(item(row->id, count));
   const Ref<ChangeVO> paid = request.player.pay(use.price);
+  if (use.purchases) ++*use.purchases;
   const Ref<RewardsVO> gained = request.player.give(use.gift);
   gained->attrs.insert(gained->attrs.end(), paid->attrVOList.begin(), paid->attrVOList.end());
   return list(0, listOf(paid->userItemList), gained);

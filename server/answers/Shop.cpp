@@ -1,3 +1,5 @@
+#include "server/answers/Shop.h"
+
 #include "game/state/shop/RecruitUtil.h"
 #include "game/state/shop/ShopUtil.h"
 #include "game/state/shop/VipUtil.h"
@@ -28,6 +30,10 @@ struct Purchases {
     return (ShopUtil::getTypeByCfg(row) == ShopItemType::ACCOUNT_LIMIT ? ever : today)[row.id];
   }
 };
+
+int& timesBought(Player& player, const MallConfig& row) {
+  return player.state<Purchases>().of(row);
+}
 
 /// All of the order, which is amounts by row, or nothing.
 Ref<List> sell(Player& player, const std::map<int, int>& order) {

@@ -1,6 +1,7 @@
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/heroes/HeroRequests.h"
 #include "game/state/goods/items/ItemModel.h"
+#include "game/state/goods/items/ItemRequests.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/shop/RecruitUtil.h"
 #include "game/state/shop/ShopRequests.h"
@@ -48,6 +49,19 @@ TEST_F(ShopTrade, AQuickBuyIsRememberedByTheNextLogin) {
   play("login veteran");
   EXPECT_EQ(ShopModel::instance()->getQuickBuyItemByMallId(4002)->amount, 2);
   EXPECT_EQ(ShopModel::instance()->getAccountItem(3005)->amount, 1);
+}
+
+TEST_F(ShopTrade, ACouponCountsAsAPurchaseOnBothSides) {
+  const auto coupon = LocalDataMgr::getCfg<CouponsConfig>(1);
+  const auto row = LocalDataMgr::getCfg<MallConfig>(coupon->mallId);
+  requestShopItems(row, 1, 0);
+  ItemRequests::useCoupon(*ItemModel::instance()->getItemByBaseId(coupon->baseId), 0);
+  run();
+  ASSERT_EQ(ShopModel::instance()->getItemCountByMallId(row->id), 2);
+  const int price = ShopUtil::getItemsPriceByMallCfg(row, 1), before = gold();
+  requestShopItems(row, 1, price);
+  run();
+  EXPECT_EQ(gold(), before - price);
 }
 
 TEST_F(ShopTrade, PacksAreSoldOnceAndUpToThePlayersLevel) {

@@ -3,6 +3,7 @@
 #include "game/state/shop/ShopUtil.h"
 #include "game/state/shop/VipUtil.h"
 #include "support/StateTest.h"
+#include "ui/players/AntDataMgr.h"
 
 namespace {
 
@@ -108,6 +109,25 @@ TEST_F(ShopState, OnlyAFreeBigDrawLightsTheDot) {
     EXPECT_EQ(ShopUtil::menuShopTip(), lit);
   }
   EXPECT_THAT(topics(), UnorderedElementsAre("UPDATE_RECRUIT_INFO", "UPDATE_TIP_SHOP_MENU"));
+}
+
+TEST_F(ShopState, ARevealNeedsTheLightOfItsStarLevel) {
+  auto animations = make<AntDataMap>();
+  AntDataMap::Space space;
+  for (int id : {8, 14, 15, 16, 17, 18}) {
+    AntData::Materials materials;
+    materials.put(1, std::to_string(id));
+    space.put(id, make<AntData>(std::vector<AntChildDataSet>(), materials));
+  }
+  animations->spaces.put("ui", space);
+  AntDataMgr::instance().setMaterialDir("");
+  AntDataMgr::instance().setAntDataMap(animations);
+
+  EXPECT_THAT(RecruitModel::getOneAntPath(),
+              ElementsAre("8.am", "14.am", "15.am", "16.am", "17.am", "18.am"));
+  EXPECT_THAT(RecruitModel::getOneAntPath(5), ElementsAre("8.am", "14.am", "17.am"));
+  for (int star : {2, 7})
+    EXPECT_THAT(RecruitModel::getOneAntPath(star), ElementsAre("8.am", "14.am"));
 }
 
 TEST_F(ShopState, TheMonthCardGoesByTheServersDays) {
