@@ -6,6 +6,7 @@
 #include "game/state/goods/souls/MuhonRequests.h"
 #include "game/state/goods/treasures/TreasureRequests.h"
 #include "game/state/shop/RecruitModel.h"
+#include "game/state/shop/ShopConfigs.h"
 #include "game/state/shop/ShopModel.h"
 
 namespace game {
@@ -587,6 +588,7 @@ TEST_F(GoodsAnswers, ChipsAreListedOnTheWayToThePlunder) {
 }
 
 TEST_F(GoodsAnswers, ACouponCountsAsAPurchaseInTheShop) {
+  registerShopConfigs();
   tables.add("MallConfig", {{"id", 7}, {"type", 1}});
   tables.fill();
   const Ref<MallItemVO> bought = mallItem(7, 2);
