@@ -99,6 +99,19 @@ TEST(Symbols, APictureIsTheCallersOwn) {
   EXPECT_EQ(library->createNode("red")->width(), 40);
 }
 
+TEST(Symbols, APathCutsWhatStandsInItAndFitsItsColours) {
+  auto library = make<SymbolLibrary>();
+  ASSERT_TRUE(library->load(R"(<skins><picture name="p" size="200 20">
+    <path d="M0 0 H10 V20 H0 Z"><box fill="#00FF00"/></path>
+    <path d="M20 0 H40 V20 H20 Z" fit="yes" way="right" fill="#FF0000 #FF0000 #0000FF #0000FF"/>
+  </picture></skins>)")) << library->error();
+  auto picture = library->create<BitmapData>("p");
+  EXPECT_EQ(picture->pixel(5, 5), 0xFF00FF00u);
+  EXPECT_EQ(picture->pixel(15, 5), 0u);
+  EXPECT_EQ(picture->pixel(22, 5), 0xFFFF0000u);
+  EXPECT_EQ(picture->pixel(38, 5), 0xFF0000FFu);
+}
+
 TEST(Symbols, AFrameKeepsItsCornersAtAnySize) {
   Ref<SymbolLibrary> library = loaded(R"(
     <clip name="skin"><picture name="ground" size="40 40" edge="10">

@@ -185,7 +185,7 @@ TEST_F(Packing, DrawsPicturesForTheRowsOfTables) {
   folders.put(
       "assets/pictures/a.xml",
       "<skins><rows table='ItemConfig' each='icon'><picture name='item/[icon]@-4,6' size='9 8'>"
-      "<draw look='dot-[icon]'/><letters text='[name:1]'/></picture></rows></skins>");
+      "<draw look='dot-[#dot|[icon]]'/><letters text='[name:1]'/></picture></rows></skins>");
   pack(packPictures, folders.path / "assets");
   auto image = read(data::ImgDecoder::read, "resource/img/item/5.img").as<data::ImgData>();
   ASSERT_TRUE(image);
@@ -193,6 +193,11 @@ TEST_F(Packing, DrawsPicturesForTheRowsOfTables) {
   EXPECT_EQ(image->bitmapData()->pixel(0, 0), 0xFFFF0000u);
   EXPECT_EQ(image->offsetX, -4);
   EXPECT_EQ(image->offsetY, 6);
+
+  folders.put("assets/pictures/looks.xml", "<skins><look name='dot-5'><box fill='#0000FF'/></look></skins>");
+  pack(packPictures, folders.path / "assets");
+  image = read(data::ImgDecoder::read, "resource/img/item/5.img").as<data::ImgData>();
+  EXPECT_EQ(image->bitmapData()->pixel(0, 0), 0xFF0000FFu) << "its look has changed";
 }
 
 /// The game's own effects: every animation finds its materials, and the named ones exist.
