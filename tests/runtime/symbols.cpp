@@ -104,7 +104,8 @@ TEST(Symbols, APathCutsWhatStandsInItAndFitsItsColours) {
   ASSERT_TRUE(library->load(R"(<skins><picture name="p" size="200 20">
     <path d="M0 0 H10 V20 H0 Z"><box fill="#00FF00"/></path>
     <path d="M20 0 H40 V20 H20 Z" fit="yes" way="right" fill="#FF0000 #FF0000 #0000FF #0000FF"/>
-  </picture></skins>)")) << library->error();
+  </picture></skins>)"))
+      << library->error();
   auto picture = library->create<BitmapData>("p");
   EXPECT_EQ(picture->pixel(5, 5), 0xFF00FF00u);
   EXPECT_EQ(picture->pixel(15, 5), 0u);

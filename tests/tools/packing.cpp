@@ -194,10 +194,15 @@ TEST_F(Packing, DrawsPicturesForTheRowsOfTables) {
   EXPECT_EQ(image->offsetX, -4);
   EXPECT_EQ(image->offsetY, 6);
 
-  folders.put("assets/pictures/looks.xml", "<skins><look name='dot-5'><box fill='#0000FF'/></look></skins>");
-  pack(packPictures, folders.path / "assets");
-  image = read(data::ImgDecoder::read, "resource/img/item/5.img").as<data::ImgData>();
-  EXPECT_EQ(image->bitmapData()->pixel(0, 0), 0xFF0000FFu) << "its look has changed";
+  // It is drawn again when its look changes, and then when only the look's colour does
+  for (auto [colour, pixel] : {std::pair("#0000FF", 0xFF0000FFu), {"#00FF00", 0xFF00FF00u}}) {
+    folders.put("assets/pictures/looks.xml",
+                "<skins><color name='sky2-low' value='" + std::string(colour) +
+                    "'/><look name='dot-5' n='2'><box fill='sky{n}-low'/></look></skins>");
+    pack(packPictures, folders.path / "assets");
+    image = read(data::ImgDecoder::read, "resource/img/item/5.img").as<data::ImgData>();
+    EXPECT_EQ(image->bitmapData()->pixel(0, 0), pixel);
+  }
 }
 
 /// The game's own effects: every animation finds its materials, and the named ones exist.

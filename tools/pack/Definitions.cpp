@@ -1,6 +1,7 @@
 #include "Definitions.h"
 
 #include <algorithm>
+#include <cctype>
 #include <sstream>
 #include <stdexcept>
 
@@ -11,9 +12,26 @@ namespace fs = std::filesystem;
 
 namespace {
 
+/// Names of colours are often put together, as "job{n}-light", so they go by their first letters.
+std::string familyOf(std::string_view colour) {
+  auto end =
+      std::ranges::find_if_not(colour, [](unsigned char sign) { return std::isalpha(sign); });
+  return "color " + std::string(colour.begin(), end);
+}
+
+void addFamilies(std::string_view value, std::set<std::string>& names) {
+  for (std::size_t i = 0; i < value.size(); ++i) {
+    if (i == 0 || value[i - 1] == ' ' || value[i - 1] == '}')
+      names.insert(familyOf(value.substr(i)));
+  }
+}
+
 void addUsed(pugi::xml_node element, std::set<std::string>& names) {
   names.insert(element.attribute("skin").as_string(element.name()));
   names.insert(element.name());
+  for (pugi::xml_attribute attribute : element.attributes()) {
+    if (std::string_view(attribute.name()) != "d") addFamilies(attribute.value(), names);
+  }
   for (pugi::xml_node inner : element.children()) addUsed(inner, names);
 }
 
@@ -45,11 +63,9 @@ pugi::xml_document readSkins(const fs::path& file) {
 }
 
 void Definitions::add(pugi::xml_node element) {
-  if (std::string_view(element.name()) == "color") {
-    _colours = runtime::md5(_colours + textOf(element));
-    return;
-  }
-  Definition& definition = _byName[element.attribute("name").value()];
+  std::string name = element.attribute("name").value();
+  Definition& definition =
+      _byName[std::string_view(element.name()) == "color" ? familyOf(name) : name];
   definition.digest += runtime::md5(textOf(element));
   addUsed(element, definition.uses);
 }
@@ -58,7 +74,7 @@ std::string Definitions::markOf(pugi::xml_node element) const {
   Names used, reached;
   addUsed(element, used);
   addReached(used, reached);
-  std::string mark = _colours + textOf(element);
+  std::string mark = textOf(element);
   for (const std::string& name : reached) mark += _byName.at(name).digest;
   return mark;
 }

@@ -31,6 +31,5 @@ class Definitions {
 
   void addReached(const Names& names, Names& reached) const;
 
-  std::string _colours;  // their names are often put together, so all count
   std::map<std::string, Definition> _byName;
 };
