@@ -14,10 +14,6 @@ using core::Link;
 /// its feature lands.
 struct Links {
   // Fights
-  Link<std::vector<std::string>()> getStaticLoads{
-      "getStaticLoads"};  ///< FightCache: the files of all fights
-  Link<void(const std::vector<std::string>&)> initFightCache{"initFightCache"};
-  Link<void()> initFightGlobals{"initFightGlobals"};
   Link<void(Callback<> end)> enterHavocFight{
       "enterHavocFight"};  ///< HavocFightMgr: the fights of the prologue
 

@@ -2,7 +2,6 @@
 
 #include <array>
 
-#include "app/Links.h"
 #include "app/update/ResUpdater.h"
 #include "core/sound/SoundManager.h"
 #include "data/LoaderMgr.h"
@@ -11,6 +10,8 @@
 #include "data/tables/LocalDataMgr.h"
 #include "data/types/ResPath.h"
 #include "data/types/SoundType.h"
+#include "fight/replay/FightGlobals.h"
+#include "fight/replay/loading/FightCache.h"
 #include "game/state/Links.h"
 #include "ui/alert/AlertMgr.h"
 #include "ui/players/AntDataMgr.h"
@@ -66,7 +67,7 @@ void Preloader::antDataLoaded() {
   ants.setAntDataMap(
       Managers::resources().getResource(ants.antDataMapPath()).as<data::AntDataMap>());
 
-  _fightFiles = links().getStaticLoads();
+  _fightFiles = fight::FightCache::getStaticLoads();
   data::Paths paths{FADataMgr::instance().fadPath(), LocalDataMgr::PATH, mainMusic()};
   if (!_uiEverLoaded) paths.emplace_back(UI_SYMBOLS);
   paths.insert(paths.end(), _fightFiles.begin(), _fightFiles.end());
@@ -94,8 +95,8 @@ void Preloader::handOver() {
   data::ForbidWordMgr::instance().init();
   keep(mainMusic());
   for (const char* background : BACKGROUNDS) keep(background);
-  links().initFightCache(_fightFiles);
-  links().initFightGlobals();
+  fight::FightCache::init(_fightFiles);
+  fight::FightGlobals::init();
   Managers::resources().collectMemory(core::LibInternal());
   std::exchange(_completeCall, {})();
 }

@@ -11,6 +11,7 @@
 #include "features/recharge/Register.h"
 #include "features/shop/Register.h"
 #include "game/guide/Register.h"
+#include "fight/Register.h"
 #include "game/state/Links.h"
 #include "game/state/Pages.h"
 #include "game/state/Register.h"
@@ -30,6 +31,7 @@ void registerApp() {
   game::registerState();
   game::registerLoadingStyles();
   game::registerGuide();
+  fight::registerFight();
   features::login::registerLogin();
   home::registerHome();
   features::shop::registerShop();

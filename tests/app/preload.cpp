@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "app/Links.h"
 #include "app/Preloader.h"
 #include "app/update/TacticsMaker.h"
 #include "data/LoaderMgr.h"
@@ -9,6 +8,7 @@
 #include "data/decoders/GroupDecoder.h"
 #include "data/tables/ForbidWordMgr.h"
 #include "data/types/ResPath.h"
+#include "fight/replay/loading/FightCache.h"
 #include "game/state/Links.h"
 #include "support/Alert.h"
 #include "support/Folders.h"
@@ -30,17 +30,11 @@ struct Preload : support::ScreenTest {
   Preload() {
     resources.init(*symbols);
     begin();
-    app::links().getStaticLoads = [] { return data::Paths{FightFile}; };
-    app::links().initFightCache = [this](const data::Paths& paths) {
-      EXPECT_THAT(paths, ElementsAre(FightFile));
-      resources.getResource(FightFile, false);
-    };
     game::links().restart = [this] { ++restarts; };
   }
   void TearDown() override {
     ScreenTest::TearDown();
     resources.init(runtime::SymbolLibrary::program());
-    app::links() = _appLinks;
     game::links() = _gameLinks;
   }
 
@@ -62,7 +56,6 @@ struct Preload : support::ScreenTest {
     return std::ranges::count(printed(), "==》异步加载本地资源： application:/" + path);
   }
 
-  static constexpr const char* FightFile = "resource/img/plate/1.img";
   support::Folders folders;
   support::Tables tables;
   data::ResourceMgr& resources = Managers::resources();
@@ -71,7 +64,6 @@ struct Preload : support::ScreenTest {
   int calls = 0, restarts = 0;
 
  private:
-  app::Links _appLinks = app::links();
   game::Links _gameLinks = game::links();
 };
 
@@ -87,7 +79,8 @@ TEST_F(Preload, HandsTheFilesToTheirKeepers) {
   for (const auto& [path, resource] : resources.resDic(core::TestKeys::lib())) {
     left[path] = resource->quote;
   }
-  std::map<std::string, int> kept{{FightFile, 1}, {"resource/music/BGM1.mp3", 1}};
+  std::map<std::string, int> kept{{"resource/music/BGM1.mp3", 1}};
+  for (const std::string& path : fight::FightCache::getStaticLoads()) kept[path] = 1;
   for (int image : {2, 10, 5, 22, 11}) {
     kept["resource/img/ui/bg/" + std::to_string(image) + ".img"] = 1;
   }

@@ -1,0 +1,40 @@
+#include "fight/replay/closeups/StartCloseup.h"
+
+#include "fight/replay/FightConst.h"
+#include "fight/replay/FightGlobals.h"
+#include "fight/replay/effects/FightLinksDepot.h"
+
+namespace fight {
+
+StartCloseup::StartCloseup() {
+  addTweened(_title.root(), FightConst::A_START_TITLE);
+  _delimiter->setBitmapData(FightLinksDepotVar->glyph("fight.Delimiter"));
+  _banner->addChild(_process);
+  _banner->addChild(_delimiter);
+  _banner->addChild(_total);
+  endWith(*addTweened(_banner, FightConst::A_START_PROCESS));
+}
+
+void StartCloseup::start(const std::string& title, int process, int total, Callback<> completeCallback) {
+  _title.text("titleTF")->setText(title);
+  showProcess(process, total);
+  _background.root()->gotoAndPlay(1);
+  begin(std::move(completeCallback));
+}
+
+/// The delimiter stands in the middle.
+void StartCloseup::showProcess(int process, int total) {
+  constexpr double DELIMITER_Y = -10;
+  _process->init(FightLinksDepotVar->getMathNums(process, Colors::RED));
+  _total->init(FightLinksDepotVar->getMathNums(total, Colors::RED));
+  _delimiter->setPosition(-_delimiter->width() / 2, DELIMITER_Y);
+  _process->setX(_delimiter->x() - _process->width());
+  _total->setX(_delimiter->x() + _delimiter->width());
+}
+
+void StartCloseup::clear() {
+  _background.root()->stop();
+  CloseupAbs::clear();
+}
+
+}  // namespace fight

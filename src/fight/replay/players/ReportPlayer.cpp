@@ -1,0 +1,25 @@
+#include "fight/replay/players/ReportPlayer.h"
+
+namespace fight {
+
+void ReportPlayer::play(const Ref<FightReport>& report) {
+  if (!begin()) return;
+  _report = report;
+  _currentRound = 0;
+  _roundPlayer->initGlobalData(*report);
+  goOn();
+}
+
+void ReportPlayer::playRound() {
+  if (_currentRound == std::ssize(_report->roundInfos)) return dispatchComplete();
+  const Ref<RoundInfo> round = _report->roundInfos[_currentRound++];
+  // AWAITS FightUI: FightUIVar->updateRound(_currentRound)
+  _roundPlayer->play(round);
+}
+
+void ReportPlayer::onStop() {
+  _roundPlayer->stop();
+  _report = nullptr;
+}
+
+}  // namespace fight

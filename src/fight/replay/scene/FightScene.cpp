@@ -1,0 +1,135 @@
+#include "fight/replay/scene/FightScene.h"
+
+#include "core/views/Scene.h"
+#include "data/ResourceMgr.h"
+#include "fight/replay/FightConst.h"
+#include "fight/replay/FightMgr.h"
+#include "fight/replay/FightUtil.h"
+#include "fight/replay/Links.h"
+#include "fight/replay/loading/FightPathUtil.h"
+
+namespace fight {
+
+FightScene::FightScene() {
+  on(Event::RemovedFromStage, {this, &FightScene::left});
+}
+
+void FightScene::left() {
+  FightMgr::instance().exit(false);
+}
+
+// Setting up
+
+void FightScene::initScene(const Ref<FightMand>& mand, Callback<> callback) {
+  _mand = mand;
+  _initCallback = std::move(callback);
+  const Arrival arrival = placeBackground();
+  mand->marchBefore = arrival == Arrival::MetOnTheMarch;
+  updateChllgTroop(mand->report->attackTroop, later(&FightScene::placeDefenders, arrival));
+}
+
+/// Each wave begins where the one before it stopped, as far as the picture reaches.
+FightScene::Arrival FightScene::placeBackground() {
+  const auto picture = Managers::resources().getResource(FightPathUtil::backgroundURL(_mand->report->background)).as<ImgData>();
+  updateBackground(picture);
+  const double width = picture ? _background->width() : Mobile::rootWidth();
+  const double height = picture ? _background->height() : Mobile::rootHeight();
+  _background->setX(toInt32(Mobile::rootWidth() - width) >> 1);
+  if (!_mand->marchBefore) return Arrival::Standing;
+
+  const double y = Mobile::rootHeight() - height + FightConst::MOVEMENT * (_mand->fightIndex - 1);
+  _background->setY(std::min(y, 0.0));
+  return y > -FightConst::MOVEMENT ? Arrival::OneByOne : Arrival::MetOnTheMarch;
+}
+
+void FightScene::placeDefenders(Arrival arrival) {
+  placeTroop(TroopType::DFEN, _mand->report->defenseTroop, arrival, later(&FightScene::letStorySpeak));
+}
+
+void FightScene::letStorySpeak() {
+  checkTrrigger({DialogueTrigger::BEFORE_FIGHT, 0, _mand->fightIndex}, later(&FightScene::march));
+}
+
+void FightScene::march() {
+  if (!_mand->marchBefore) return grayedDie();
+  _marchAnt->start(_background->y() + FightConst::MOVEMENT, _background, getChllgTroops(), getDfenTroops(), later(&FightScene::grayedDie));
+}
+
+void FightScene::grayedDie() {
+  constexpr ColorTransform GRAYED{.redMultiplier = 0.3, .greenMultiplier = 0.3, .blueMultiplier = 0.3};
+  for (const auto& [position, role] : getLiving()) role->setColorTransform(role->isDie() ? GRAYED : FightConst::COLOR_INITIAL);
+  abandonSteps();
+  _mand = nullptr;
+  std::exchange(_initCallback, {})();
+}
+
+// Troops
+
+void FightScene::updateChllgTroop(const Units& troops, Callback<> callback) {
+  placeTroop(TroopType::CHLLG, troops, Arrival::Standing, std::move(callback));
+}
+
+void FightScene::updateDfenTroop(const Units& troops, Callback<> callback) {
+  placeTroop(TroopType::DFEN, troops, Arrival::Standing, std::move(callback));
+}
+
+void FightScene::placeTroop(int troop, Units units, Arrival arrival, Callback<> callback) {
+  if (troop == TroopType::DFEN) std::ranges::reverse(units);
+  Roles entering;
+  for (const Ref<FightUnit>& unit : units) {
+    std::erase(entering, getRole(unit->position));  // of two at one position the later stays
+    const Ref<FightRole> role = addFightRole(unit);
+    if (arrival == Arrival::MetOnTheMarch) role->setY(role->y() - FightConst::MOVEMENT);
+    const bool enters = arrival == Arrival::OneByOne || FightUtil::hasState(unit->status, FightUnitStatus::FOREIGN_AID);
+    role->setVisible(!enters);
+    if (enters) entering.push_back(role);
+  }
+  if (entering.empty()) return callback();
+  _foreignAnts[troop]->start(std::move(entering), std::move(callback));
+}
+
+Ref<FightRole> FightScene::addFightRole(const Ref<FightUnit>& unitVo) {
+  removeLive(delRole(unitVo->position));
+  Ref<FightRole> role = FightUtil::instanceRole(unitVo);
+  saveRole(role);
+  addLive(role);
+  return role;
+}
+
+void FightScene::roleDeath(int position) {
+  if (const Ref<FightRole> role = delRole(position)) _deathAnt->start(role);
+}
+
+void FightScene::shake() {
+  constexpr int TIMES = 2, PIXELS = 3;
+  _shakeAnt->start(this, TIMES, PIXELS, ShakeAnt::VERTICAL);
+}
+
+// Ending
+
+void FightScene::skipHandler() {
+  for (const Ref<ForeignAnt>& entry : _foreignAnts) entry->clear();
+  onlyKeepLiving();
+  for (const auto& [position, role] : getLiving()) role->standAtHome();
+}
+
+void FightScene::clear() {
+  abandonSteps();
+  _mand = nullptr;
+  _initCallback = {};
+  _shakeAnt->clear();
+  _marchAnt->clear();
+  for (const Ref<ForeignAnt>& entry : _foreignAnts) entry->clear();
+  _deathAnt->clear();
+  updateBackground(nullptr);
+  clearLiveLayer();
+  onlyKeepLiving();
+}
+
+void FightScene::destroy() {
+  clear();
+  Scene::destroy();
+  removeFromParent();
+}
+
+}  // namespace fight

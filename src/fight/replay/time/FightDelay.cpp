@@ -1,0 +1,32 @@
+#include "fight/replay/time/FightDelay.h"
+
+#include "fight/replay/time/FightTimeline.h"
+
+namespace fight {
+
+void FightDelay::regist(int delayFrames, const Callback<>& callback) {
+  _delays.removeIf([&](const Delay& delay) { return delay.callback == callback; });
+  _delays.add({delayFrames, callback});
+  joinTimeline(this);
+}
+
+void FightDelay::remove(const Callback<>& callback) {
+  _delays.removeIf([&](const Delay& delay) { return delay.callback == callback; });
+  if (_delays.size() == 0) leaveTimeline(this);
+}
+
+void FightDelay::clear() {
+  _delays.clear();
+  leaveTimeline(this);
+}
+
+void FightDelay::frameHandler() {
+  _delays.walk([this](Delay& delay) {
+    if (delay.framesLeft-- > 0) return;
+    const Callback<> callback = delay.callback;
+    remove(callback);
+    callback();
+  });
+}
+
+}  // namespace fight
