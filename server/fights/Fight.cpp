@@ -4,6 +4,7 @@
 
 #include "data/tables/Configs.h"
 #include "fight/replay/FightUtil.h"
+#include "runtime/devices/Device.h"
 #include "server/fights/ReportBuilder.h"
 
 namespace server {
@@ -49,8 +50,12 @@ class Battle {
   std::vector<int> targetsOf(int actor, const SkillConfig& skill);
   int damage(int actor, int target, const SkillConfig& skill);
   int survivable(int target, double damage) const;
-  Ref<RoleConfig> roleAt(int position) const { return rowOf<RoleConfig>(_fight.fighter(position).baseId); }
-  bool isOver() const { return _fight.living(1 - _winner).empty() || _fight.living(_winner).empty(); }
+  Ref<RoleConfig> roleAt(int position) const {
+    return rowOf<RoleConfig>(_fight.fighter(position).baseId);
+  }
+  bool isOver() const {
+    return _fight.living(1 - _winner).empty() || _fight.living(_winner).empty();
+  }
   bool chance(unsigned percent) { return _random() % 100 < percent; }
 
   ReportBuilder _fight;
@@ -65,8 +70,10 @@ class Battle {
 Battle::Battle(const Troop& attack, const Troop& defense, const FightOptions& options)
     : _fight(attack, defense, options.background),
       _aid(options.aid),
-      _winner(options.win.value_or(powerOf(attack) >= powerOf(defense)) ? TroopType::CHLLG : TroopType::DFEN),
-      _random(options.seed ? *options.seed : static_cast<std::uint32_t>(randomNumber() * UINT32_MAX)) {
+      _winner(options.win.value_or(powerOf(attack) >= powerOf(defense)) ? TroopType::CHLLG
+                                                                        : TroopType::DFEN),
+      _random(options.seed ? *options.seed
+                           : static_cast<std::uint32_t>(randomNumber() * UINT32_MAX)) {
   prepare(TroopType::CHLLG);
   prepare(TroopType::DFEN);
 }
@@ -81,7 +88,8 @@ void Battle::prepare(int troop) {
     attack += _fight.fighter(position).totals.attack;
     if (roleAt(position)->img <= LastMainHero) side.leader = position;
   }
-  side.might = troop == _winner ? std::max(1.0, enemyHp * WinnersTake / attack) : std::min(1.0, enemyHp * LosersTake / attack);
+  side.might = troop == _winner ? std::max(1.0, enemyHp * WinnersTake / attack)
+                                : std::min(1.0, enemyHp * LosersTake / attack);
   if (side.leader == 0) return;
   side.wuxing = std::clamp(roleAt(side.leader)->job, 1, Elements);
   _fight.gauge(troop, side.wuxing, FullGauge);
@@ -121,32 +129,41 @@ void Battle::act(int actor) {
   constexpr int GiftedFrom = 5, TalentChance = 30, TalentShare = 20;
   const Ref<RoleConfig> role = roleAt(actor);
   int& anger = _moods[actor].anger;
-  Ref<SkillConfig> skill = LocalDataMgr::getCfg<SkillConfig>(anger >= FullAnger ? role->angerId : role->skillId);
-  if (!skill || (skill->damageType == SkillDamageType::CURE && !needsCure(actor))) skill = rowOf<SkillConfig>(PlainSkill);
+  Ref<SkillConfig> skill =
+      LocalDataMgr::getCfg<SkillConfig>(anger >= FullAnger ? role->angerId : role->skillId);
+  if (!skill || (skill->damageType == SkillDamageType::CURE && !needsCure(actor)))
+    skill = rowOf<SkillConfig>(PlainSkill);
 
   _fight.act(actor, skill->id);
   suffer(actor);
   if (_fight.hp(actor) == 0) return;
   attack(actor, *skill);
-  if (role->starLevel >= GiftedFrom && chance(TalentChance)) _fight.talent(actor, _fight.fighter(actor).totals.attack / TalentShare);
+  if (role->starLevel >= GiftedFrom && chance(TalentChance))
+    _fight.talent(actor, _fight.fighter(actor).totals.attack / TalentShare);
   _fight.anger(anger = anger >= FullAnger ? 0 : anger + 2);
 
   const int troop = FightUtil::troopByPos(actor);
   Side& side = _sides[troop];
-  if (_fight.hp(side.leader) > 0) _fight.power(troop, side.gauge = std::min(side.gauge + GaugeAnAction, FullGauge));
+  if (_fight.hp(side.leader) > 0)
+    _fight.power(troop, side.gauge = std::min(side.gauge + GaugeAnAction, FullGauge));
 }
 
 /// Healers fight like the others while nobody is hurt, and when a fight drags on.
 bool Battle::needsCure(int healer) const {
   constexpr int PatientRounds = 4;
-  return _round <= PatientRounds && std::ranges::any_of(_fight.living(FightUtil::troopByPos(healer)), [this](int each) { return _fight.hp(each) < _fight.fighter(each).totals.hp; });
+  return _round <= PatientRounds &&
+         std::ranges::any_of(_fight.living(FightUtil::troopByPos(healer)), [this](int each) {
+           return _fight.hp(each) < _fight.fighter(each).totals.hp;
+         });
 }
 
 void Battle::suffer(int actor) {
   constexpr int Poison = 2, Fire = 5;
   std::optional<Ailment>& ailment = _moods[actor].ailment;
   if (!ailment) return;
-  const int state = ailment->buffId == Poison ? EffectState::mark(EffectState::POISONING) : ailment->buffId == Fire ? EffectState::mark(EffectState::BURNING) : 0;
+  const int state = ailment->buffId == Poison ? EffectState::mark(EffectState::POISONING)
+                    : ailment->buffId == Fire ? EffectState::mark(EffectState::BURNING)
+                                              : 0;
   _fight.tick(ailment->buffId, survivable(actor, ailment->damage), --ailment->rounds, state);
   if (ailment->rounds == 0) ailment.reset();
 }
@@ -161,7 +178,8 @@ void Battle::attack(int actor, const SkillConfig& skill) {
     }
     strike(actor, target, skill, skill.type == SkillType::COMMON && targets.size() == 1);
     if (!effect || _moods[target].ailment) continue;
-    _moods[target].ailment = Ailment{effect->bufferId, damage(actor, target, skill) / 100 * effect->value6 + 1, BuffRounds};
+    _moods[target].ailment = Ailment{
+        effect->bufferId, damage(actor, target, skill) / 100 * effect->value6 + 1, BuffRounds};
     _fight.buff(target, effect->bufferId, effect->id);
   }
 }
@@ -185,18 +203,31 @@ void Battle::strike(int actor, int target, const SkillConfig& skill, bool mayBeC
 std::vector<int> Battle::targetsOf(int actor, const SkillConfig& skill) {
   const int troop = FightUtil::troopByPos(actor);
   std::vector<int> all = _fight.living(skill.targetType >= WeakestFriend ? troop : 1 - troop);
-  const auto rowAt = [](int position) { return (position % FightConst::TROOP_DFEN_OFFSET - 1) / FightConst::TROOP_COL_MAX; };
-  const auto keepRow = [&](int row) { std::erase_if(all, [&](int position) { return rowAt(position) != row; }); };
+  const auto rowAt = [](int position) {
+    return (position % FightConst::TROOP_DFEN_OFFSET - 1) / FightConst::TROOP_COL_MAX;
+  };
+  const auto keepRow = [&](int row) {
+    std::erase_if(all, [&](int position) { return rowAt(position) != row; });
+  };
   const auto keepSome = [&](std::size_t count) {
     while (all.size() > count) all.erase(all.begin() + _random() % all.size());
   };
   switch (skill.targetType) {
-    case FrontOne: keepRow(rowAt(all.front())), keepSome(1); break;
-    case FrontRow: keepRow(rowAt(all.front())); break;
-    case BackOne: keepRow(rowAt(all.back())), keepSome(1); break;
-    case SomeEnemies: keepSome(skill.randAmount); break;
+    case FrontOne:
+      keepRow(rowAt(all.front())), keepSome(1);
+      break;
+    case FrontRow:
+      keepRow(rowAt(all.front()));
+      break;
+    case BackOne:
+      keepRow(rowAt(all.back())), keepSome(1);
+      break;
+    case SomeEnemies:
+      keepSome(skill.randAmount);
+      break;
     case WeakestFriend:
-      return {std::ranges::max(all, {}, [this](int each) { return _fight.fighter(each).totals.hp - _fight.hp(each); })};
+      return {std::ranges::max(
+          all, {}, [this](int each) { return _fight.fighter(each).totals.hp - _fight.hp(each); })};
   }
   return all;
 }
@@ -205,10 +236,12 @@ int Battle::damage(int actor, int target, const SkillConfig& skill) {
   constexpr double Most = 1e9;
   const double attack = _fight.fighter(actor).totals.attack;
   const Totals& armor = _fight.fighter(target).totals;
-  const double defense = skill.damageType == SkillDamageType::MAGIC ? armor.spellDefense : armor.defense;
+  const double defense =
+      skill.damageType == SkillDamageType::MAGIC ? armor.spellDefense : armor.defense;
   const double luck = 0.9 + _random() % 200 / 1000.0;
   const double through = std::max(attack - defense / 2, attack / 2) * skill.damagePercent / 100;
-  return static_cast<int>(std::clamp(through * luck * _sides[FightUtil::troopByPos(actor)].might, 1.0, Most));
+  return static_cast<int>(
+      std::clamp(through * luck * _sides[FightUtil::troopByPos(actor)].might, 1.0, Most));
 }
 
 int Battle::survivable(int target, double damage) const {

@@ -41,7 +41,8 @@ std::vector<Ref<FightUnit>> ReportBuilder::place(int troop, const Troop& fighter
     unit.position = fighter.slot + troop * fight::FightConst::TROOP_DFEN_OFFSET;
     unit.status = fighter.status;
     unit.wuxing = role ? role->job : 0;
-    unit.attrs = {attributeOf(Keys::MAX_HP, fighter.totals.hp), attributeOf(Keys::HP, hp), attributeOf(Keys::POWER, STARTING_ANGER)};
+    unit.attrs = {attributeOf(Keys::MAX_HP, fighter.totals.hp), attributeOf(Keys::HP, hp),
+                  attributeOf(Keys::POWER, STARTING_ANGER)};
     _units[unit.position] = {fighter, hp};
   }
   return units;
@@ -126,7 +127,8 @@ ReportBuilder& ReportBuilder::hit(int target, int damage, int state) {
   } else {
     describeHit(appended(_teamSkill->damageInfos), target, state, changeHp(target, -damage));
   }
-  if (fight::FightUtil::troopByPos(target) == TroopType::DFEN) _report->attackTotalDamage += before - hp(target);
+  if (fight::FightUtil::troopByPos(target) == TroopType::DFEN)
+    _report->attackTotalDamage += before - hp(target);
   return *this;
 }
 
@@ -141,7 +143,8 @@ ReportBuilder& ReportBuilder::counter(int damage) {
 
 ReportBuilder& ReportBuilder::cure(int target, int amount) {
   if (hp(target) == 0) return *this;
-  describeHit(appended(_action->effectInfos), target, EffectState::mark(EffectState::CURE), changeHp(target, amount));
+  describeHit(appended(_action->effectInfos), target, EffectState::mark(EffectState::CURE),
+              changeHp(target, amount));
   return *this;
 }
 
@@ -158,7 +161,8 @@ ReportBuilder& ReportBuilder::buff(int target, int buffId, int effectId) {
 ReportBuilder& ReportBuilder::talent(int target, int hpChange) {
   if (hp(target) == 0) return *this;
   GeniusEffectInfo& effect = appended(_action->geniusEffectInfos);
-  describeHit(effect, _action->index, hpChange > 0 ? EffectState::mark(EffectState::CURE) : 0, changeHp(target, hpChange));
+  describeHit(effect, _action->index, hpChange > 0 ? EffectState::mark(EffectState::CURE) : 0,
+              changeHp(target, hpChange));
   effect.targetIndex = target;
   return *this;
 }
@@ -182,7 +186,8 @@ Ref<FightReport> ReportBuilder::finish(bool win) {
 
 Attributes ReportBuilder::changeHp(int position, int change) {
   Unit& unit = _units.at(position);
-  unit.hp = static_cast<int>(std::clamp<std::int64_t>(std::int64_t{unit.hp} + change, 0, unit.fighter.totals.hp));
+  unit.hp = static_cast<int>(
+      std::clamp<std::int64_t>(std::int64_t{unit.hp} + change, 0, unit.fighter.totals.hp));
   return {attributeOf(Keys::HP, unit.hp)};
 }
 
@@ -194,7 +199,8 @@ int ReportBuilder::hp(int position) const {
 std::vector<int> ReportBuilder::living(int troop) const {
   std::vector<int> positions;
   for (const auto& [position, unit] : _units) {
-    if (unit.hp > 0 && fight::FightUtil::troopByPos(position) == troop) positions.push_back(position);
+    if (unit.hp > 0 && fight::FightUtil::troopByPos(position) == troop)
+      positions.push_back(position);
   }
   return positions;
 }

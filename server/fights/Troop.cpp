@@ -7,7 +7,8 @@ namespace server {
 Troop troopOf(const Player& player) {
   Troop troop;
   for (const Ref<Hero>& hero : player.lineup()) {
-    const std::string name = hero == player.mainCard() ? player.name : rowOf<RoleConfig>(hero->base)->name;
+    const std::string name =
+        hero == player.mainCard() ? player.name : rowOf<RoleConfig>(hero->base)->name;
     troop.push_back({hero->base, name, hero->position, Totals::of(*hero)});
   }
   return troop;
@@ -27,7 +28,8 @@ Troop troopOfMonsters(const std::vector<int>& monsterIds, int level) {
 Troop troopOfRoles(const std::vector<int>& baseIds, int level) {
   Troop troop;
   for (int slot = 1; int id : baseIds) {
-    if (const auto role = LocalDataMgr::getCfg<RoleConfig>(id)) troop.push_back({id, role->name, slot, Totals::ofRole(id, level)});
+    if (const auto role = LocalDataMgr::getCfg<RoleConfig>(id))
+      troop.push_back({id, role->name, slot, Totals::ofRole(id, level)});
     ++slot;
   }
   return troop;

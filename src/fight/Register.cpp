@@ -15,7 +15,9 @@ void registerFight() {
   links.checkFightLayout = &FightLayoutUtil::checkLayout;
   links.revertFightLayout = &FightLayoutUtil::revertLayout;
   links.fighting = [] { return FightMgr::instance().fighting(); };
-  links.runFightTimeline = [](bool run) { run ? FightTimelineVar->start() : FightTimelineVar->stop(); };
+  links.runFightTimeline = [](bool run) {
+    run ? FightTimelineVar->start() : FightTimelineVar->stop();
+  };
 }
 
 }  // namespace fight

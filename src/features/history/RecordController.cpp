@@ -1,5 +1,7 @@
 #include "features/history/RecordController.h"
 
+#include "fight/replay/FightMandUtil.h"
+#include "fight/replay/FightMgr.h"
 #include "game/state/history/RecordUtil.h"
 
 namespace features::history {
@@ -19,8 +21,10 @@ void RecordController::loadRecordsHandler(const Answer& answer) {
 
 void RecordController::viewReportHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
-  // AWAITS FightMgr: play FightMandUtil::createNormalFightMand(answer.record<FightReport>(1),
-  // &fightReportComplete) with the music BGF2
+  const auto mand = fight::FightMandUtil::createNormalFightMand(answer.record<FightReport>(1),
+                                                                &fightReportComplete);
+  mand->bgSound = BackgroundSound::BGF2;
+  fight::FightMgr::instance().play(mand);
 }
 
 void RecordController::fightReportComplete() {

@@ -6,12 +6,12 @@ namespace fight {
 
 struct FightConst {
   // Where the troops stand
-  static constexpr int TROOP_DFEN_OFFSET = 50;  ///< a defending position is this plus the slot
-  static constexpr int TROOP_COL_MAX = 3;       ///< slots in a row
-  static constexpr int TROOP_X = 175;           ///< between neighbours
-  static constexpr int TROOP_Y = 200;           ///< between the rows
-  static constexpr int TROOP_TOP_MAG = 360;     ///< from the top to the defending front row
-  static constexpr int TROOP_BTM_MAG = 300;     ///< from the bottom to the attacking front row
+  static constexpr int TROOP_DFEN_OFFSET = 50;      ///< a defending position is this plus the slot
+  static constexpr int TROOP_COL_MAX = 3;           ///< slots in a row
+  static constexpr int TROOP_X = 175;               ///< between neighbours
+  static constexpr int TROOP_Y = 200;               ///< between the rows
+  static constexpr int TROOP_TOP_MAG = 360;         ///< from the top to the defending front row
+  static constexpr int TROOP_BTM_MAG = 300;         ///< from the bottom to the attacking front row
   static constexpr Point FRONT_TARGET_POS{0, 200};  ///< how far before a target an attacker stops
   static constexpr Point FRONT_ENEMY_POS{0, 200};   ///< and before the whole enemy troop
 
@@ -64,7 +64,19 @@ struct FightUnitStatus {
 
 /// Flags of a state mark, counted as `BitUtil` does.
 struct EffectState {
-  enum : int { DODGE = 1, CRIT, POISONING, BURNING, BLOCK, FIGHT_BACK, CURE, DROP_CARD, IMMUNE, RESTRAINT, RESTRAINED };
+  enum : int {
+    DODGE = 1,
+    CRIT,
+    POISONING,
+    BURNING,
+    BLOCK,
+    FIGHT_BACK,
+    CURE,
+    DROP_CARD,
+    IMMUNE,
+    RESTRAINT,
+    RESTRAINED
+  };
 
   /// The mark with this state alone.
   static int mark(int state) { return BitUtil::updateNumberByIndex(0, state, 1); }

@@ -3,6 +3,7 @@
 #include "data/tables/Configs.h"
 #include "data/types/ConstantType.h"
 #include "fight/replay/FightUtil.h"
+#include "game/state/campaign/DungeonModel.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/player/UserModel.h"
 
@@ -18,18 +19,21 @@ int threshold(int constant) {
 }
 
 bool hasLevel(int constant) {
-  return UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL) >= threshold(constant);
+  return UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL) >=
+         threshold(constant);
 }
 
 bool hasVip(int constant) {
-  return UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::VIP_LEVEL) >= threshold(constant);
+  return UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::VIP_LEVEL) >=
+         threshold(constant);
 }
 
 void limitSpeed(FightMand& mand) {
   if (hasLevel(ConstantType::QUICK_TRIPLE_LEVEL) || hasVip(ConstantType::QUICK_TRIPLE_VIP)) return;
   if (hasLevel(ConstantType::QUICK_DOUBLE_LEVEL)) {
     mand.maxQuick = 2;
-    mand.quickAlert = textOf(TRIPLE_SPEED_TEXT, threshold(ConstantType::QUICK_TRIPLE_LEVEL), threshold(ConstantType::QUICK_TRIPLE_VIP));
+    mand.quickAlert = textOf(TRIPLE_SPEED_TEXT, threshold(ConstantType::QUICK_TRIPLE_LEVEL),
+                             threshold(ConstantType::QUICK_TRIPLE_VIP));
   } else {
     mand.maxQuick = 1;
     mand.quickAlert = textOf(DOUBLE_SPEED_TEXT, threshold(ConstantType::QUICK_DOUBLE_LEVEL));
@@ -37,8 +41,10 @@ void limitSpeed(FightMand& mand) {
 }
 
 FightMandUtil::Refusal refuseSkipUnless(bool earned) {
-  if (earned || hasLevel(ConstantType::SKIP_FIGHT_LEVEL) || hasVip(ConstantType::SKIP_FIGHT_VIP)) return {};
-  return textOf(SKIP_TEXT, threshold(ConstantType::SKIP_FIGHT_VIP), threshold(ConstantType::SKIP_FIGHT_LEVEL));
+  if (earned || hasLevel(ConstantType::SKIP_FIGHT_LEVEL) || hasVip(ConstantType::SKIP_FIGHT_VIP))
+    return {};
+  return textOf(SKIP_TEXT, threshold(ConstantType::SKIP_FIGHT_VIP),
+                threshold(ConstantType::SKIP_FIGHT_LEVEL));
 }
 
 Ref<FightMand> withSkipRule(Ref<FightMand> mand, const FightMandUtil::Refusal& refusal) {
@@ -49,36 +55,41 @@ Ref<FightMand> withSkipRule(Ref<FightMand> mand, const FightMandUtil::Refusal& r
 
 }  // namespace
 
-Ref<FightMand> FightMandUtil::createFightMand(Ref<FightReport> report, FightMand::Result callback, Value callArg) {
+Ref<FightMand> FightMandUtil::createFightMand(Ref<FightReport> report, FightMand::Result callback,
+                                              Value callArg) {
   auto mand = make<FightMand>(std::move(report), std::move(callback), std::move(callArg));
   limitSpeed(*mand);
   mand->quick = FightUtil::savedQuick();
   return mand;
 }
 
-Ref<FightMand> FightMandUtil::createNormalFightMand(Ref<FightReport> report, FightMand::Result callback, Value callArg) {
+Ref<FightMand> FightMandUtil::createNormalFightMand(Ref<FightReport> report,
+                                                    FightMand::Result callback, Value callArg) {
   return withSkipRule(createFightMand(report, callback, callArg), {});
 }
 
-Ref<FightMand> FightMandUtil::createPointFightMand([[maybe_unused]] int pointId, int startLevel, Ref<FightReport> report, FightMand::Result callback, Value callArg) {
-  Ref<PointInfo> point;
-  // AWAITS DungeonModel: point = getPointInfoByBaseID(pointId)
-  return withSkipRule(createFightMand(report, callback, callArg), levelSkipCondition(point, startLevel));
+Ref<FightMand> FightMandUtil::createPointFightMand(int pointId, int startLevel,
+                                                   Ref<FightReport> report,
+                                                   FightMand::Result callback, Value callArg) {
+  const Ref<PointInfo> point = DungeonModel::ins()->getPointInfoByBaseID(pointId);
+  return withSkipRule(createFightMand(report, callback, callArg),
+                      levelSkipCondition(point, startLevel));
 }
 
-Ref<FightMand> FightMandUtil::createEliteFightMand(int dungeonId, int mode, Ref<FightReport> report, FightMand::Result callback, Value callArg) {
-  Ref<PlayerDungeon> campaign;
-  // AWAITS DungeonModel: campaign = playerDungeonVO
-  return withSkipRule(createFightMand(report, callback, callArg), levelEliteSkipCondition(campaign, dungeonId, mode));
+Ref<FightMand> FightMandUtil::createEliteFightMand(int dungeonId, int mode, Ref<FightReport> report,
+                                                   FightMand::Result callback, Value callArg) {
+  return withSkipRule(createFightMand(report, callback, callArg),
+                      levelEliteSkipCondition(dungeonId, mode));
 }
 
-FightMandUtil::Refusal FightMandUtil::levelSkipCondition(const Ref<PointInfo>& pointInfo, int starLevel) {
+FightMandUtil::Refusal FightMandUtil::levelSkipCondition(const Ref<PointInfo>& pointInfo,
+                                                         int starLevel) {
   return refuseSkipUnless(pointInfo && pointInfo->starLevel >= starLevel);
 }
 
-FightMandUtil::Refusal FightMandUtil::levelEliteSkipCondition(const Ref<PlayerDungeon>& campaign, int id, int mode) {
+FightMandUtil::Refusal FightMandUtil::levelEliteSkipCondition(int id, int mode) {
   int newest = 0, stars = -1;
-  if (campaign) {
+  if (const Ref<PlayerDungeon> campaign = DungeonModel::ins()->playerDungeonVO()) {
     for (const Ref<ElitePointInfo>& stage : campaign->elitePointInfos) {
       newest = std::max(newest, stage->baseID);
       if (stage->baseID == id) stars = stage->starLevel;

@@ -14,15 +14,19 @@ struct FightMandUtil {
   using Refusal = std::optional<std::string>;
 
   /// Cannot be skipped.
-  static Ref<FightMand> createFightMand(Ref<FightReport> report, FightMand::Result callback = {}, Value callArg = {});
+  static Ref<FightMand> createFightMand(Ref<FightReport> report, FightMand::Result callback = {},
+                                        Value callArg = {});
   /// Can be skipped.
-  static Ref<FightMand> createNormalFightMand(Ref<FightReport> report, FightMand::Result callback = {}, Value callArg = {});
+  static Ref<FightMand> createNormalFightMand(Ref<FightReport> report,
+                                              FightMand::Result callback = {}, Value callArg = {});
   /// For a stage of the campaign, fought at the difficulty `startLevel`.
-  static Ref<FightMand> createPointFightMand(int pointId, int startLevel, Ref<FightReport> report, FightMand::Result callback = {}, Value callArg = {});
-  static Ref<FightMand> createEliteFightMand(int dungeonId, int mode, Ref<FightReport> report, FightMand::Result callback = {}, Value callArg = {});
+  static Ref<FightMand> createPointFightMand(int pointId, int startLevel, Ref<FightReport> report,
+                                             FightMand::Result callback = {}, Value callArg = {});
+  static Ref<FightMand> createEliteFightMand(int dungeonId, int mode, Ref<FightReport> report,
+                                             FightMand::Result callback = {}, Value callArg = {});
 
   static Refusal levelSkipCondition(const Ref<PointInfo>& pointInfo, int starLevel);
-  static Refusal levelEliteSkipCondition(const Ref<PlayerDungeon>& campaign, int id, int mode);
+  static Refusal levelEliteSkipCondition(int id, int mode);
   static std::string tongTianCondition();
 };
 

@@ -20,7 +20,8 @@ namespace fight {
 FightMgr::FightMgr()
     : _pretreat(make<FightPretreat>()),
       _reportPlayer(make<ReportPlayer>(Callback<>(this, &FightMgr::endIn, FightState::PLAY_ENDED))),
-      _finalResultPlayer(make<FinalResultPlayer>(Callback<>(this, &FightMgr::endIn, FightState::SKIP_ENDED))) {}
+      _finalResultPlayer(
+          make<FinalResultPlayer>(Callback<>(this, &FightMgr::endIn, FightState::SKIP_ENDED))) {}
 
 FightMgr::~FightMgr() = default;
 
@@ -53,7 +54,8 @@ void FightMgr::sceneInited() {
   _sceneReady = true;
   // AWAITS FightUI: FightUIVar->init(*_fightMand)
   const std::string stage = links().getLevelName();
-  FightStartCUVar->start(stage.empty() ? "战斗开始" : stage, _fightMand->fightIndex, _fightMand->fightCount, later(&FightMgr::startAntComplete));
+  FightStartCUVar->start(stage.empty() ? "战斗开始" : stage, _fightMand->fightIndex,
+                         _fightMand->fightCount, later(&FightMgr::startAntComplete));
   _pretreat->lastLoad(later(&FightMgr::lastLoadComplete));
 }
 
@@ -69,7 +71,8 @@ void FightMgr::lastLoadComplete() {
 
 void FightMgr::openReport() {
   FightStartCUVar->clear();
-  checkTrrigger({DialogueTrigger::IN_FIGHT, 0, fightIndex(), _fightAttack}, later(&FightMgr::playReport));
+  checkTrrigger({DialogueTrigger::IN_FIGHT, 0, fightIndex(), _fightAttack},
+                later(&FightMgr::playReport));
 }
 
 void FightMgr::playReport() {
@@ -96,7 +99,10 @@ void FightMgr::quick(int grade, const std::string& tips) {
 void FightMgr::endIn(FightState state) {
   _fightState = state;
   // AWAITS FightUI: FightUIVar->clear()
-  checkTrrigger({.triggerType = DialogueTrigger::AFTER_FIGHT, .value2 = fightIndex(), .isWin = _fightMand->report->win}, later(&FightMgr::tellResult));
+  checkTrrigger({.triggerType = DialogueTrigger::AFTER_FIGHT,
+                 .value2 = fightIndex(),
+                 .isWin = _fightMand->report->win},
+                later(&FightMgr::tellResult));
 }
 
 void FightMgr::tellResult() {

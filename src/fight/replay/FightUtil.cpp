@@ -20,7 +20,8 @@ int FightUtil::numSurvivor(const FightReport& report, int troop) {
 
 std::int64_t FightUtil::getDamage(int currentHp, const Attributes& attrChanges) {
   for (const Ref<AttributeVO>& attribute : attrChanges) {
-    if (attribute->key == PlayerAttributeKeys::HP) return std::int64_t{attribute->value} - currentHp;
+    if (attribute->key == PlayerAttributeKeys::HP)
+      return std::int64_t{attribute->value} - currentHp;
   }
   return 0;
 }
@@ -41,7 +42,9 @@ std::vector<int> FightUtil::getTriggleStates(int stateMark) {
 Ref<FightRole> FightUtil::instanceRole(const Ref<FightUnit>& unitVo) {
   const int troop = troopByPos(unitVo->position);
   const bool defends = troop == TroopType::DFEN;
-  const Point slot = defends ? FightLayoutUtil::getDfenPoint(unitVo->position - FightConst::TROOP_DFEN_OFFSET) : FightLayoutUtil::getChllgPoint(unitVo->position);
+  const Point slot =
+      defends ? FightLayoutUtil::getDfenPoint(unitVo->position - FightConst::TROOP_DFEN_OFFSET)
+              : FightLayoutUtil::getChllgPoint(unitVo->position);
   Ref<FightRole> role = FightRolePoolVar.getIns();
   role->setRuleScaleAble(!defends || !hasState(unitVo->status, FightUnitStatus::ZOOM));
   role->init(unitVo, troop, slot.x, slot.y);
@@ -50,7 +53,10 @@ Ref<FightRole> FightUtil::instanceRole(const Ref<FightUnit>& unitVo) {
 
 void FightUtil::initAntRes(SequenceAnt& ant, const std::string& space, int id) {
   const Ref<AntData> antData = AntDataMgr::instance().getAntData(space, id);
-  if (!antData) return ant.update(nullptr, {});
+  if (!antData) {
+    reportMissing("animation", space + " " + std::to_string(id));
+    return ant.update(nullptr, {});
+  }
   SequenceAnt::MaterialPool materials;
   for (const auto& [layer, name] : antData->materials) {
     const std::string path = AntDataMgr::instance().getMateralPath(name);
@@ -68,7 +74,8 @@ int FightUtil::savedQuick() {
 }
 
 void FightUtil::saveQuick(int quickGrade) {
-  if (HabitMgr::instance().getHabitById(HabitType::FIGHT_SPEED).integer() != quickGrade) HabitMgr::instance().setHabitById(HabitType::FIGHT_SPEED, quickGrade);
+  if (HabitMgr::instance().getHabitById(HabitType::FIGHT_SPEED).integer() != quickGrade)
+    HabitMgr::instance().setHabitById(HabitType::FIGHT_SPEED, quickGrade);
 }
 
 }  // namespace fight

@@ -24,8 +24,12 @@ struct FightUtil {
   static std::int64_t getDamage(int currentHp, const Attributes& attrChanges);
   static Ref<SkillConfig> counterSkill();
 
-  static bool hasState(int stateMark, int state) { return BitUtil::getNumberByIndex(stateMark, state); }
-  static int setState(int stateMark, int state, int value) { return BitUtil::updateNumberByIndex(stateMark, state, value); }
+  static bool hasState(int stateMark, int state) {
+    return BitUtil::getNumberByIndex(stateMark, state);
+  }
+  static int setState(int stateMark, int state, int value) {
+    return BitUtil::updateNumberByIndex(stateMark, state, value);
+  }
   /// The `EffectState`s of a mark, in ascending order.
   static std::vector<int> getTriggleStates(int stateMark);
 

@@ -9,7 +9,7 @@ namespace fight {
 
 /// A wave that the driver refused or abandoned does not count.
 bool MultiFightLogic::isPlaying() const {
-  return _wave.alive() && FightMgr::instance().fightMand() == _wave.get();
+  return _wave && FightMgr::instance().fightMand() == _wave;
 }
 
 void MultiFightLogic::enterFight(int totalFights, int fightIndex) {
@@ -39,7 +39,7 @@ void MultiFightLogic::requestFailed() {
 }
 
 void MultiFightLogic::waveEnded(bool win) {
-  if (!std::exchange(_wave, {}).alive()) return;
+  if (!std::exchange(_wave, nullptr)) return;
   if (!win) return onFightFail();
   ++_fightIndex;
   onFightVictory();
@@ -51,7 +51,7 @@ void MultiFightLogic::onFightVictory() {
 
 void MultiFightLogic::reset() {
   _isRequesting = false;
-  _wave = {};
+  _wave = nullptr;
   _totalFights = _fightIndex = 0;
 }
 

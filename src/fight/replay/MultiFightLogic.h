@@ -40,7 +40,7 @@ class MultiFightLogic : public Counted, public IManager {
   void waveEnded(bool win);
 
   bool _isRequesting = false;
-  Weak<FightMand> _wave;  // the latest one that was handed to the driver
+  Ref<FightMand> _wave;  // the latest one that was handed to the driver
   int _totalFights = 0, _fightIndex = 0;
 };
 

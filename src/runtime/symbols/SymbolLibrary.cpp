@@ -71,15 +71,19 @@ bool SymbolLibrary::Content::add(std::string_view xml, bool check, Problems& pro
   if (!source) return false;
   std::vector<std::string> names;
   Problems ofTheSource("", &source->budget);
-  for (pugi::xml_node element : source->document.child("skins").children()) {
-    if (std::string_view(element.name()) != "each") {
-      define(source, element, {}, names, ofTheSource);
-      continue;
+  const auto defineAll = [&](auto& again, pugi::xml_node parent, const Scope& scope,
+                             int depth) -> void {
+    constexpr int DeepestEach = 3;
+    for (pugi::xml_node element : parent) {
+      if (std::string_view(element.name()) != "each" || depth == DeepestEach) {
+        define(source, element, scope, names, ofTheSource);
+        continue;
+      }
+      symbols::eachRound(element, scope, ofTheSource,
+                         [&](const Scope& round) { again(again, element, round, depth + 1); });
     }
-    symbols::eachRound(element, {}, ofTheSource, [&](const Scope& scope) {
-      for (pugi::xml_node inner : element) define(source, inner, scope, names, ofTheSource);
-    });
-  }
+  };
+  defineAll(defineAll, source->document.child("skins"), {}, 0);
   problems.add(ofTheSource);
   for (std::size_t i = 0; check && i < names.size() && !problems.full(); ++i)
     symbol(names[i], problems);

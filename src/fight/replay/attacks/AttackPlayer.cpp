@@ -7,7 +7,8 @@
 
 namespace fight {
 
-void AttackPlayer::play(const Ref<FightRole>& activeRole, const DamageInfos& damageInfos, const Ref<PlaySkillConfig>& playSkillCfg) {
+void AttackPlayer::play(const Ref<FightRole>& activeRole, const DamageInfos& damageInfos,
+                        const Ref<PlaySkillConfig>& playSkillCfg) {
   if (!begin()) return;
   _activeRole = activeRole;
   _damageInfos = damageInfos;
@@ -27,7 +28,8 @@ bool AttackPlayer::announce(FightRole& target, int state) {
   return !FightHandler::dodgeHandle(target, state);
 }
 
-void AttackPlayer::land(const Ref<FightRole>& target, int state, std::int64_t damage, const Attributes& attrChanges) {
+void AttackPlayer::land(const Ref<FightRole>& target, int state, std::int64_t damage,
+                        const Attributes& attrChanges) {
   if (damage == 0) return FightHandler::attrChangeHandle(target, attrChanges);
   addDamage(damage);
   FightHandler::roleGethitHandle(target, *_playSkillCfg, state, damage, attrChanges);

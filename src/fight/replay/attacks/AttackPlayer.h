@@ -15,7 +15,8 @@ using DamageInfos = std::vector<Ref<SkillDamageInfo>>;
 class AttackPlayer : public PlayerBase {
  public:
   using PlayerBase::PlayerBase;
-  void play(const Ref<FightRole>& activeRole, const DamageInfos& damageInfos, const Ref<PlaySkillConfig>& playSkillCfg);
+  void play(const Ref<FightRole>& activeRole, const DamageInfos& damageInfos,
+            const Ref<PlaySkillConfig>& playSkillCfg);
 
   /// These stay until the next `play`.
   int totalGethits() const { return _totalGethits; }
@@ -28,7 +29,8 @@ class AttackPlayer : public PlayerBase {
   /// Floats the states of a hit, and tells whether it strikes rather than being dodged.
   static bool announce(FightRole& target, int state);
   /// Shows a change of HP as a hit; without a change the target only takes the values.
-  void land(const Ref<FightRole>& target, int state, std::int64_t damage, const Attributes& attrChanges);
+  void land(const Ref<FightRole>& target, int state, std::int64_t damage,
+            const Attributes& attrChanges);
   /// An effect for the skill's animation, turned round if the skill asks that for the defenders.
   Ref<FightEffect> effectAt(Point place, int troopType) const;
   void playSound();

@@ -6,7 +6,8 @@ namespace fight {
 
 void BlowAtkPlayer::showEffects() {
   forEachTarget([this](std::size_t index, const FightRole& target) {
-    showEffect(target.place(), later(&BlowAtkPlayer::triggle, index), later(&BlowAtkPlayer::effectEnded, index));
+    showEffect(target.place(), later(&BlowAtkPlayer::triggle, index),
+               later(&BlowAtkPlayer::effectEnded, index));
   });
 }
 

@@ -32,10 +32,13 @@ FightMuiltDmg::FightMuiltDmg(std::string_view triggles) {
 /// Rounded away from 0, so that all shares together reach the change.
 std::int64_t FightMuiltDmg::share(std::int64_t change, double rate) const {
   const double exact = static_cast<double>(change) * rate / _totalRate;
-  return std::isfinite(exact) ? static_cast<std::int64_t>(exact < 0 ? std::floor(exact) : std::ceil(exact)) : 0;
+  return std::isfinite(exact)
+             ? static_cast<std::int64_t>(exact < 0 ? std::floor(exact) : std::ceil(exact))
+             : 0;
 }
 
-std::vector<FightMuiltDmg::Blow> FightMuiltDmg::muiltDamage(int currentHp, const Attributes& attrChanges) const {
+std::vector<FightMuiltDmg::Blow> FightMuiltDmg::muiltDamage(int currentHp,
+                                                            const Attributes& attrChanges) const {
   const std::int64_t change = FightUtil::getDamage(currentHp, attrChanges);
   std::vector<Blow> blows;
   std::int64_t dealt = 0;

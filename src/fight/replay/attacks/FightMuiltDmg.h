@@ -19,7 +19,8 @@ class FightMuiltDmg {
   explicit FightMuiltDmg(std::string_view triggles);
 
   const std::set<int>& triggleFrames() const { return _frames; }
-  /// A blow for each entry. They add up to the change, unless the weights are no good: then all are 0.
+  /// A blow for each entry. They add up to the change, unless the weights are no good: then all are
+  /// 0.
   std::vector<Blow> muiltDamage(int currentHp, const Attributes& attrChanges) const;
 
  private:

@@ -11,7 +11,9 @@ namespace fight {
 void FlyAtkPlayer::present() {
   if (!_damageInfos.empty()) playSound();
   forEachTarget([this](std::size_t index, const FightRole& target) {
-    effectAt(_activeRole->place(), target.troopType())->fly(AntDataSpace::ATTACK, _playSkillCfg->id, target.place(), _effectRotate, _playSkillCfg->flySpeed, later(&FlyAtkPlayer::arrive, index));
+    effectAt(_activeRole->place(), target.troopType())
+        ->fly(AntDataSpace::ATTACK, _playSkillCfg->id, target.place(), _effectRotate,
+              _playSkillCfg->flySpeed, later(&FlyAtkPlayer::arrive, index));
   });
 }
 

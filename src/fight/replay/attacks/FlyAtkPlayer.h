@@ -8,7 +8,8 @@ namespace fight {
 /// A shot flies at each target, and its whole hit lands when it arrives.
 class FlyAtkPlayer : public AttackPlayer {
  protected:
-  FlyAtkPlayer(Callback<> callback, bool effectRotate) : AttackPlayer(std::move(callback)), _effectRotate(effectRotate) {}
+  FlyAtkPlayer(Callback<> callback, bool effectRotate)
+      : AttackPlayer(std::move(callback)), _effectRotate(effectRotate) {}
 
  private:
   void present() override;

@@ -6,7 +6,8 @@
 namespace fight {
 
 void FocusMuiltAtkPlayer::showEffects() {
-  showEffect(locateEffect(), later(&FocusMuiltAtkPlayer::triggle), later(&FocusMuiltAtkPlayer::effectEnded));
+  showEffect(locateEffect(), later(&FocusMuiltAtkPlayer::triggle),
+             later(&FocusMuiltAtkPlayer::effectEnded));
 }
 
 void FocusMuiltAtkPlayer::triggle() {

@@ -12,7 +12,8 @@ void InstantAtkPlayer::present() {
   for (const Ref<SkillDamageInfo>& hit : _damageInfos) {
     const Ref<FightRole> target = FightSceneVar->getRole(hit->index);
     if (!target || !announce(*target, hit->state)) continue;
-    land(target, hit->state, FightUtil::getDamage(target->hp(), hit->attrChanges), hit->attrChanges);
+    land(target, hit->state, FightUtil::getDamage(target->hp(), hit->attrChanges),
+         hit->attrChanges);
   }
   dispatchComplete();
 }

@@ -17,7 +17,8 @@ void MuiltAttackPlayer::present() {
   for (const Ref<SkillDamageInfo>& hit : _damageInfos) {
     const Ref<FightRole> target = FightSceneVar->getRole(hit->index);
     const int hp = target ? target->hp() : 0;
-    _progress.push_back({split.muiltDamage(hp, hit->attrChanges), FightUtil::getDamage(hp, hit->attrChanges)});
+    _progress.push_back(
+        {split.muiltDamage(hp, hit->attrChanges), FightUtil::getDamage(hp, hit->attrChanges)});
   }
   showEffects();
 }

@@ -15,7 +15,8 @@ StartCloseup::StartCloseup() {
   endWith(*addTweened(_banner, FightConst::A_START_PROCESS));
 }
 
-void StartCloseup::start(const std::string& title, int process, int total, Callback<> completeCallback) {
+void StartCloseup::start(const std::string& title, int process, int total,
+                         Callback<> completeCallback) {
   _title.text("titleTF")->setText(title);
   showProcess(process, total);
   _background.root()->gotoAndPlay(1);

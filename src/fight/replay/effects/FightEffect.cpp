@@ -25,7 +25,8 @@ void FightEffect::circu(const std::string& space, int id) {
   begin(space, id, true);
 }
 
-void FightEffect::fly(const std::string& space, int id, Point end, bool rotate, double speed, Callback<> completeCallback) {
+void FightEffect::fly(const std::string& space, int id, Point end, bool rotate, double speed,
+                      Callback<> completeCallback) {
   _completeCallback = std::move(completeCallback);
   _flight.emplace(*this, end, rotate, speed);
   begin(space, id, true);

@@ -20,7 +20,8 @@ class FightEffect final : public SequenceAnt {
   /// Plays until its owner gives it back.
   void circu(const std::string& space, int id);
   /// Plays until it has flown to the point, at `speed` pixels a frame.
-  void fly(const std::string& space, int id, Point end, bool rotate, double speed, Callback<> completeCallback = {});
+  void fly(const std::string& space, int id, Point end, bool rotate, double speed,
+           Callback<> completeCallback = {});
 
   void frameHandler() override;
   void revert();

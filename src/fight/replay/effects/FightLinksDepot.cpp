@@ -22,13 +22,15 @@ Ref<BitmapData> FightLinksDepot::getStateImg(int state) {
 
 Glyphs FightLinksDepot::getMathNums(std::int64_t value, int color) {
   Glyphs digits;
-  for (char digit : std::to_string(std::abs(value))) digits.push_back(glyph("fight.N" + std::to_string(color) + digit));
+  for (char digit : std::to_string(std::abs(value)))
+    digits.push_back(glyph("fight.N" + std::to_string(color) + digit));
   return digits;
 }
 
 Ref<BitmapData> FightLinksDepot::glyph(const std::string& linkage) {
   Ref<BitmapDataAssets>& kept = _glyphs[linkage];
-  if (!kept) kept = make<BitmapDataAssets>(Managers::resources().getSymbolResource<BitmapData>(linkage));
+  if (!kept)
+    kept = make<BitmapDataAssets>(Managers::resources().getSymbolResource<BitmapData>(linkage));
   return kept->bitmapData();
 }
 

@@ -27,7 +27,8 @@ void AngerBar::addStar() {
 
 void AngerBar::setAnger(int anger) {
   _anger = anger;
-  for (int index = 0; index < std::ssize(_stars); ++index) _stars[index].star->setVisible(index < anger);
+  for (int index = 0; index < std::ssize(_stars); ++index)
+    _stars[index].star->setVisible(index < anger);
 }
 
 }  // namespace fight

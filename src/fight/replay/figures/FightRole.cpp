@@ -29,10 +29,12 @@ void FightRole::walk(Point end, Callback<> completeCallback) {
   _walkAnt->start(*this, end, std::move(completeCallback), FightConst::ROLE_MOVE_SPEED);
 }
 
-void FightRole::doAction(int faDataId, Callback<int> triggleCallback, Callback<> completeCallback, bool loop) {
+void FightRole::doAction(int faDataId, Callback<int> triggleCallback, Callback<> completeCallback,
+                         bool loop) {
   ++_actionsBegun;
   _actionAnt->setLoop(loop);
-  _actionAnt->action(*this, troopType() != TroopType::CHLLG, faDataId, std::move(triggleCallback), std::move(completeCallback));
+  _actionAnt->action(*this, troopType() != TroopType::CHLLG, faDataId, std::move(triggleCallback),
+                     std::move(completeCallback));
 }
 
 void FightRole::doGethit(double damage, Callback<> complete, bool isBlock) {

@@ -26,7 +26,8 @@ class FightRole final : public RoleMold {
   void walk(Point end, Callback<> completeCallback = {});
   void stopWalk() { _walkAnt->clear(); }
   /// Plays a frame tween, which is made for an attacker.
-  void doAction(int faDataId, Callback<int> triggleCallback = {}, Callback<> completeCallback = {}, bool loop = false);
+  void doAction(int faDataId, Callback<int> triggleCallback = {}, Callback<> completeCallback = {},
+                bool loop = false);
   void stopAction() { _actionAnt->stop(); }
   /// Grows with each `doAction`, so that one can tell whether an action was replaced.
   int actionsBegun() const { return _actionsBegun; }

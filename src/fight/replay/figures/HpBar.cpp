@@ -14,7 +14,9 @@ Ref<Picture> barPiece(const std::string& linkage) {
 
 }  // namespace
 
-HpBar::HpBar() : ProgressBar(barPiece("fight.HpBg"), barPiece("fight.HpBar"), ArrowType::LEFT_RIGHT), _collate(barPiece("fight.HpBarCollate")) {
+HpBar::HpBar()
+    : ProgressBar(barPiece("fight.HpBg"), barPiece("fight.HpBar"), ArrowType::LEFT_RIGHT),
+      _collate(barPiece("fight.HpBarCollate")) {
   _collate->setPosition(activitiesBar()->x(), activitiesBar()->y());
   _collate->setScrollRect(fullRect());
   addChildAt(_collate, indexOf(activitiesBar()));

@@ -19,7 +19,9 @@ class RoleBase : public View {
   void setRuleScaleAble(bool scaled) { _container->setScale(scaled ? SCALE_RATE : 1); }
 
   void addChild(const Ref<Node>& child) override { _container->addChild(child); }
-  void addChildAt(const Ref<Node>& child, int index) override { _container->addChildAt(child, index); }
+  void addChildAt(const Ref<Node>& child, int index) override {
+    _container->addChildAt(child, index);
+  }
 
  private:
   const Ref<Container> _container = make<Container>();

@@ -29,14 +29,16 @@ void RoleMold::init(const Ref<FightUnit>& unitVo, int troopType, double firstX, 
 void RoleMold::layout() {
   constexpr double STARS_LEFT = 9, STARS_BOTTOM = 8, NAME_BOTTOM = 38;
   Role::layout();
-  _angerBar->setPosition(_plate->x() + STARS_LEFT, plateBottom() - _angerBar->height() - STARS_BOTTOM);
+  _angerBar->setPosition(_plate->x() + STARS_LEFT,
+                         plateBottom() - _angerBar->height() - STARS_BOTTOM);
   _nameBox->setPosition(-_nameBox->width() / 2, plateBottom() - _nameBox->height() - NAME_BOTTOM);
   locateHpBar();
 }
 
 void RoleMold::locateHpBar() {
   constexpr double GAP = 4;
-  _hpBar->setPosition(_plate->x() - (toInt32(_hpBar->width() - _plate->realWidth()) >> 1), plateBottom() + GAP);
+  _hpBar->setPosition(_plate->x() - (toInt32(_hpBar->width() - _plate->realWidth()) >> 1),
+                      plateBottom() + GAP);
 }
 
 void RoleMold::changeAttributes(const Attributes& attrChanges) {

@@ -19,7 +19,8 @@ class HeldFiles {
   void retain(const Paths& paths) {
     ResourceMgr& resources = Managers::resources();
     for (const std::string& path : paths) {
-      if (resources.contains(path) && _paths.insert(path).second) resources.getResource(path, false);
+      if (resources.contains(path) && _paths.insert(path).second)
+        resources.getResource(path, false);
     }
   }
 
@@ -41,8 +42,10 @@ HeldFiles staticFiles, dynamicFiles, temporaryFiles;
 
 Paths FightCache::getStaticLoads() {
   constexpr int PLATES = 6;
-  Paths paths{SoundManager::getSoundPath(FightConst::ANT_ANGER_CLOSEUP_SOUND), FightPathUtil::featureBgURL(FightConst::CLOSEUP_INK)};
-  for (int quality = 1; quality <= PLATES; ++quality) paths.push_back(RolePathUtil::rolePlatURL(quality));
+  Paths paths{SoundManager::getSoundPath(FightConst::ANT_ANGER_CLOSEUP_SOUND),
+              FightPathUtil::featureBgURL(FightConst::CLOSEUP_INK)};
+  for (int quality = 1; quality <= PLATES; ++quality)
+    paths.push_back(RolePathUtil::rolePlatURL(quality));
   for (int id = FightConst::ANT_CLOSEUP_1; id <= FightConst::ANT_SMALL_CLOSEUP; ++id) {
     ReportAnalysis::aAnimation(AntDataSpace::FEATURE, id, paths);
   }

@@ -28,10 +28,12 @@ void FightPretreat::lastLoad(Callback<> loaded) {
   load(_needs.last, BEHIND_THE_TITLE, std::move(loaded));
 }
 
-void FightPretreat::load(const ReportAnalysis::Files& files, double loadingBrook, Callback<> loaded) {
+void FightPretreat::load(const ReportAnalysis::Files& files, double loadingBrook,
+                         Callback<> loaded) {
   const Paths paths = _loading = joined(files.dinamic, files.temp);
   _loaded = std::move(loaded);
-  Managers::loaders().load(paths, {this, &FightPretreat::loadComplete}, {.loadingBrook = loadingBrook});
+  Managers::loaders().load(paths, {this, &FightPretreat::loadComplete},
+                           {.loadingBrook = loadingBrook});
 }
 
 void FightPretreat::loadComplete() {

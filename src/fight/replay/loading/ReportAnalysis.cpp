@@ -41,7 +41,8 @@ void aSkill(const Ref<SkillConfig>& skill, Hits hits, Paths& res) {
 template <class Effect>
 void aBuffs(const std::vector<Ref<Effect>>& effects, Paths& res) {
   for (const Ref<Effect>& effect : effects) {
-    for (const auto& buff : effect->buffers) ReportAnalysis::aAnimation(AntDataSpace::BUFF, buff->effectId, res);
+    for (const auto& buff : effect->buffers)
+      ReportAnalysis::aAnimation(AntDataSpace::BUFF, buff->effectId, res);
   }
 }
 
@@ -76,14 +77,17 @@ ReportAnalysis::ReportAnalysis(const FightReport& report) {
 
 void ReportAnalysis::aAnimation(const char* space, int id, Paths& res) {
   if (id == 0) return;
-  for (const std::string& path : AntDataMgr::instance().getMateralPathList(space, id)) addPath(path, res);
+  for (const std::string& path : AntDataMgr::instance().getMateralPathList(space, id))
+    addPath(path, res);
 }
 
 /// Counts attacks as the replay will.
 void ReportAnalysis::aRounds(const FightReport& report) {
   int attacks = 0;
   const auto countTeamSkill = [&] {
-    if (std::ranges::any_of(report.teamSkillInfos, [&](const auto& team) { return team->attacks == attacks; })) ++attacks;
+    if (std::ranges::any_of(report.teamSkillInfos,
+                            [&](const auto& team) { return team->attacks == attacks; }))
+      ++attacks;
   };
   for (const Ref<RoundInfo>& round : report.roundInfos) {
     countTeamSkill();
@@ -99,14 +103,16 @@ void ReportAnalysis::aAction(const FightReport& report, const FightInfo& action,
   Hits hits{.plain = skill && skill->damageType == SkillDamageType::CURE};
   for (const Ref<SkillDamageInfo>& hit : action.damageInfos) {
     (FightUtil::hasState(hit->state, EffectState::BLOCK) ? hits.blocked : hits.plain) = true;
-    if (!hit->fightBackAttrChanges.empty()) aSkill(FightUtil::counterSkill(), {.plain = true}, last.temp);
+    if (!hit->fightBackAttrChanges.empty())
+      aSkill(FightUtil::counterSkill(), {.plain = true}, last.temp);
   }
   aBuffs(action.effectInfos, last.temp);
   aBuffs(action.geniusEffectInfos, last.temp);
 
   const bool attacking = FightUtil::troopByPos(action.index) == TroopType::CHLLG;
   aSkill(skill, hits, attacking ? last.dinamic : last.temp);
-  if (attacking && skill && skill->type == SkillType::ANGER) aCloseup(attackerAt(report, action.index, attacks), *skill);
+  if (attacking && skill && skill->type == SkillType::ANGER)
+    aCloseup(attackerAt(report, action.index, attacks), *skill);
 }
 
 void ReportAnalysis::aCloseup(const FightUnit* actor, const SkillConfig& skill) {

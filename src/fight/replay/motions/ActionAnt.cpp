@@ -4,7 +4,8 @@
 
 namespace fight {
 
-void ActionAnt::action(Node& role, bool isInvert, int faDataId, FrameScript triggleCallback, CompleteScript completeCallback) {
+void ActionAnt::action(Node& role, bool isInvert, int faDataId, FrameScript triggleCallback,
+                       CompleteScript completeCallback) {
   removeAllCompleteScript();
   removeAllEnterFrameScript();
   _isInvert = isInvert;

@@ -10,7 +10,8 @@ class ActionAnt final : public FrameTween {
  public:
   /// Takes the place of the action that runs, whose callbacks never come. An inverted one goes the
   /// opposite way, as a defender's must.
-  void action(Node& role, bool isInvert, int faDataId, FrameScript triggleCallback, CompleteScript completeCallback);
+  void action(Node& role, bool isInvert, int faDataId, FrameScript triggleCallback,
+              CompleteScript completeCallback);
   void updateTween(const Ref<Node>&, int, FrameScript) override {}  ///< that is for `action`
 
  protected:

@@ -28,7 +28,8 @@ void GethitAnt::frameHandler() {
   if (!role || !std::isfinite(size) || size < OVER_BELOW) return finish();
 
   const bool red = size > RED_ABOVE && (_isRed || !_isBlock);
-  if (red != std::exchange(_isRed, red)) role->discolor(red ? FightConst::COLOR_GETHIT : FightConst::COLOR_INITIAL);
+  if (red != std::exchange(_isRed, red))
+    role->discolor(red ? FightConst::COLOR_GETHIT : FightConst::COLOR_INITIAL);
   role->setY(std::midpoint(role->y(), role->troopY() + _extent));
   _extent /= 2;
 }

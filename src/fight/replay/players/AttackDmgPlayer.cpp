@@ -6,9 +6,11 @@
 
 namespace fight {
 
-void AttackDmgPlayer::play(const Ref<FightRole>& activeRole, const Ref<SkillConfig>& skillCfg, const DamageInfos& damageInfos) {
+void AttackDmgPlayer::play(const Ref<FightRole>& activeRole, const Ref<SkillConfig>& skillCfg,
+                           const DamageInfos& damageInfos) {
   // The word floats when a target strikes back, not when it is hit
-  for (const Ref<SkillDamageInfo>& hit : damageInfos) hit->state = FightUtil::setState(hit->state, EffectState::FIGHT_BACK, 0);
+  for (const Ref<SkillDamageInfo>& hit : damageInfos)
+    hit->state = FightUtil::setState(hit->state, EffectState::FIGHT_BACK, 0);
   SkillDmgPlayer::play(activeRole, skillCfg, damageInfos);
 }
 

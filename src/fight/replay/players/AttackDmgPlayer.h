@@ -12,13 +12,15 @@ namespace fight {
 class AttackDmgPlayer final : public SkillDmgPlayer {
  public:
   using SkillDmgPlayer::SkillDmgPlayer;
-  void play(const Ref<FightRole>& activeRole, const Ref<SkillConfig>& skillCfg, const DamageInfos& damageInfos);
+  void play(const Ref<FightRole>& activeRole, const Ref<SkillConfig>& skillCfg,
+            const DamageInfos& damageInfos);
 
  private:
   void delayCompleteCall() override { _counterPlayer->play(_activeRole, _damageInfos); }
   void onStop() override;
 
-  const Ref<CounterPlayer> _counterPlayer = helper<CounterPlayer>(&AttackDmgPlayer::dispatchComplete);
+  const Ref<CounterPlayer> _counterPlayer =
+      helper<CounterPlayer>(&AttackDmgPlayer::dispatchComplete);
 };
 
 }  // namespace fight

@@ -24,7 +24,9 @@ void CounterPlayer::playNext() {
     const Ref<FightRole> avenger = FightSceneVar->getRole(hit.index);
     if (!avenger || hit.fightBackAttrChanges.empty()) continue;
     FightHandler::stateFlipHandle(*avenger, EffectState::mark(EffectState::FIGHT_BACK));
-    return _counterDamagePlayer->play(avenger, FightUtil::counterSkill(), {DamagePlayer::hitOn(_effectRole->position(), 0, hit.fightBackAttrChanges)});
+    return _counterDamagePlayer->play(
+        avenger, FightUtil::counterSkill(),
+        {DamagePlayer::hitOn(_effectRole->position(), 0, hit.fightBackAttrChanges)});
   }
   dispatchComplete();
 }

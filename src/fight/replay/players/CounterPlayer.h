@@ -21,7 +21,8 @@ class CounterPlayer final : public PlayerBase {
   Ref<FightRole> _effectRole;
   DamageInfos _attackBackInfos;
   std::size_t _nowIdx = 0;
-  const Ref<CounterDmgPlayer> _counterDamagePlayer = helper<CounterDmgPlayer>(&CounterPlayer::playNext);
+  const Ref<CounterDmgPlayer> _counterDamagePlayer =
+      helper<CounterDmgPlayer>(&CounterPlayer::playNext);
 };
 
 }  // namespace fight

@@ -13,10 +13,12 @@ class CureDmgPlayer final : public SkillDmgPlayer {
  public:
   using SkillDmgPlayer::SkillDmgPlayer;
 
-  void play(const Ref<FightRole>& activeRole, const Ref<SkillConfig>& skillCfg, const std::vector<Ref<SkillEffectInfo>>& effectInfos) {
+  void play(const Ref<FightRole>& activeRole, const Ref<SkillConfig>& skillCfg,
+            const std::vector<Ref<SkillEffectInfo>>& effectInfos) {
     DamageInfos cures;
     for (const Ref<SkillEffectInfo>& effect : effectInfos) {
-      cures.push_back(hitOn(effect->index, EffectState::mark(EffectState::CURE), effect->attrChanges));
+      cures.push_back(
+          hitOn(effect->index, EffectState::mark(EffectState::CURE), effect->attrChanges));
     }
     SkillDmgPlayer::play(activeRole, skillCfg, cures);
   }

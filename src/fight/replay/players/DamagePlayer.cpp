@@ -35,7 +35,8 @@ void DamagePlayer::landAtOnce(const Ref<FightRole>& activeRole, const DamageInfo
   present(NO_PRESENTATION, activeRole, damageInfos);
 }
 
-void DamagePlayer::present(int kind, const Ref<FightRole>& activeRole, const DamageInfos& damageInfos) {
+void DamagePlayer::present(int kind, const Ref<FightRole>& activeRole,
+                           const DamageInfos& damageInfos) {
   Ref<AttackPlayer>& presentation = _atkPlayerDic[kind];
   if (!presentation) presentation = createPresentation(kind);
   _atkPlayer = presentation;
@@ -45,12 +46,18 @@ void DamagePlayer::present(int kind, const Ref<FightRole>& activeRole, const Dam
 Ref<AttackPlayer> DamagePlayer::createPresentation(int kind) {
   const auto done = &DamagePlayer::presented;
   switch (kind) {
-    case SkillEffectType::ARCS: return helper<ArcsAtkPlayer>(done);
-    case SkillEffectType::FLY_DIRECT: return helper<DirectFlyPlayer>(done);
-    case SkillEffectType::BLOW: return helper<BlowAtkPlayer>(done);
-    case SkillEffectType::ENEMY: return helper<EnemyAtkPlayer>(done);
-    case SkillEffectType::FLY_NONDIRECT: return helper<NondirectFlyPlayer>(done);
-    default: return helper<InstantAtkPlayer>(done);
+    case SkillEffectType::ARCS:
+      return helper<ArcsAtkPlayer>(done);
+    case SkillEffectType::FLY_DIRECT:
+      return helper<DirectFlyPlayer>(done);
+    case SkillEffectType::BLOW:
+      return helper<BlowAtkPlayer>(done);
+    case SkillEffectType::ENEMY:
+      return helper<EnemyAtkPlayer>(done);
+    case SkillEffectType::FLY_NONDIRECT:
+      return helper<NondirectFlyPlayer>(done);
+    default:
+      return helper<InstantAtkPlayer>(done);
   }
 }
 
@@ -68,7 +75,8 @@ void DamagePlayer::registDelayComplete() {
 }
 
 void DamagePlayer::onStop() {
-  if (const Ref<AttackPlayer> presentation = std::exchange(_atkPlayer, nullptr)) presentation->stop();
+  if (const Ref<AttackPlayer> presentation = std::exchange(_atkPlayer, nullptr))
+    presentation->stop();
   FightDelayVar->remove(_delayOver);
 }
 

@@ -22,13 +22,15 @@ void putOn(FightRole& role, const std::vector<Ref<Buff>>& buffs) {
 
 template <class Entry>
 void showValues(const Ref<FightRole>& role, const Entry& entry) {
-  FightHandler::hpFlipHandle(*role, entry.state, FightUtil::getDamage(role->hp(), entry.attrChanges));
+  FightHandler::hpFlipHandle(*role, entry.state,
+                             FightUtil::getDamage(role->hp(), entry.attrChanges));
   FightHandler::attrChangeHandle(role, entry.attrChanges);
 }
 
 }  // namespace
 
-void FightHandler::attrChangeHandle(const Ref<FightRole>& effectRole, const Attributes& attrChanges) {
+void FightHandler::attrChangeHandle(const Ref<FightRole>& effectRole,
+                                    const Attributes& attrChanges) {
   if (!FightSceneVar->holds(effectRole)) return;
   effectRole->changeAttributes(attrChanges);
   if (!effectRole->isDie()) return;
@@ -36,10 +38,14 @@ void FightHandler::attrChangeHandle(const Ref<FightRole>& effectRole, const Attr
   // AWAITS FightUI: when cardId() is 1 to 4 (a main hero), FightUIVar->teamAngerBroken(troopType())
 }
 
-void FightHandler::hpFlipHandle(const FightRole& effectRole, int effectState, std::int64_t hpValue) {
+void FightHandler::hpFlipHandle(const FightRole& effectRole, int effectState,
+                                std::int64_t hpValue) {
   if (hpValue == 0) return;
-  const int color = FightUtil::hasState(effectState, EffectState::CRIT) ? Colors::RED : FightUtil::hasState(effectState, EffectState::CURE) ? Colors::GREEN : Colors::YELLOW;
-  FightFlip::at(effectRole.place())->flipNum(hpValue > 0 ? SymbolType::PLUS : SymbolType::MINUS, hpValue, color);
+  const int color = FightUtil::hasState(effectState, EffectState::CRIT)   ? Colors::RED
+                    : FightUtil::hasState(effectState, EffectState::CURE) ? Colors::GREEN
+                                                                          : Colors::YELLOW;
+  FightFlip::at(effectRole.place())
+      ->flipNum(hpValue > 0 ? SymbolType::PLUS : SymbolType::MINUS, hpValue, color);
 }
 
 void FightHandler::stateFlipHandle(const FightRole& effectRole, int effectState) {
@@ -57,7 +63,9 @@ bool FightHandler::dodgeHandle(FightRole& effectRole, int effectState) {
   return dodges;
 }
 
-void FightHandler::roleGethitHandle(const Ref<FightRole>& effectRole, const PlaySkillConfig& playConfig, int stateMark, std::int64_t damage, const Attributes& attrChanges) {
+void FightHandler::roleGethitHandle(const Ref<FightRole>& effectRole,
+                                    const PlaySkillConfig& playConfig, int stateMark,
+                                    std::int64_t damage, const Attributes& attrChanges) {
   if (!FightSceneVar->holds(effectRole)) return;
   const bool blocked = FightUtil::hasState(stateMark, EffectState::BLOCK);
   if (playConfig.gethitActionId != 0) {
@@ -66,13 +74,15 @@ void FightHandler::roleGethitHandle(const Ref<FightRole>& effectRole, const Play
     effectRole->doGethit(damage, {}, blocked);
   }
   if (const int effectId = blocked ? playConfig.blockEffectId : playConfig.gethitEffectId) {
-    FightEffect::at(effectRole->place(), effectRole->troopType() == TroopType::DFEN)->act(blocked ? AntDataSpace::DEFENCE : AntDataSpace::BEATTACK, effectId);
+    FightEffect::at(effectRole->place(), effectRole->troopType() == TroopType::DFEN)
+        ->act(blocked ? AntDataSpace::DEFENCE : AntDataSpace::BEATTACK, effectId);
   }
   hpFlipHandle(*effectRole, stateMark, damage);
   attrChangeHandle(effectRole, attrChanges);
 }
 
-void FightHandler::skillEffectHandle(const std::vector<Ref<SkillEffectInfo>>& effectInfos, bool buffsOnly) {
+void FightHandler::skillEffectHandle(const std::vector<Ref<SkillEffectInfo>>& effectInfos,
+                                     bool buffsOnly) {
   for (const Ref<SkillEffectInfo>& effect : effectInfos) {
     const Ref<FightRole> target = FightSceneVar->getRole(effect->index);
     if (!target) continue;
@@ -88,7 +98,8 @@ void FightHandler::geniusEffectHandle(const GeniusEffectInfo& geniusEffectInfo) 
   showValues(target, geniusEffectInfo);
 }
 
-std::vector<int> FightHandler::triggleBuffHandle(const Ref<FightRole>& effectRole, const std::vector<Ref<SkillBufferInfo>>& prefixBuffers) {
+std::vector<int> FightHandler::triggleBuffHandle(
+    const Ref<FightRole>& effectRole, const std::vector<Ref<SkillBufferInfo>>& prefixBuffers) {
   std::vector<int> shakenOff;
   for (const Ref<SkillBufferInfo>& buff : prefixBuffers) {
     if (!FightSceneVar->holds(effectRole)) break;

@@ -19,7 +19,8 @@ void FinalResultPlayer::play(const std::vector<Ref<FightUnitRemainHP>>& finalRes
   for (const Ref<FightRole>& role : FightSceneVar->getTroops(TroopType::ALL)) {
     const auto listed = finalHp.find(role->position());
     if (listed != finalHp.end()) {
-      FightHandler::hpFlipHandle(*role, EffectState::mark(EffectState::CRIT), std::int64_t{listed->second} - role->hp());
+      FightHandler::hpFlipHandle(*role, EffectState::mark(EffectState::CRIT),
+                                 std::int64_t{listed->second} - role->hp());
     }
     role->setHp(listed != finalHp.end() ? listed->second : 0);
     if (role->isDie()) FightSceneVar->roleDeath(role->position());

@@ -13,7 +13,8 @@ class GeniusPlayer final : public PlayerBase {
 
   void play(const std::vector<Ref<GeniusEffectInfo>>& geniusEffectInfos) {
     if (!begin()) return;
-    for (const Ref<GeniusEffectInfo>& effect : geniusEffectInfos) FightHandler::geniusEffectHandle(*effect);
+    for (const Ref<GeniusEffectInfo>& effect : geniusEffectInfos)
+      FightHandler::geniusEffectHandle(*effect);
     dispatchComplete();
   }
 

@@ -22,8 +22,8 @@ class PlayerBase : public Counted, public Continuing {
   /// Stops its own players and lets go of its records.
   virtual void onStop() = 0;
 
-  /// Takes a step; when it is asked for inside another, after that has returned. A long run of steps
-  /// that wait for nothing is so a loop, and does not fill the stack.
+  /// Takes a step; when it is asked for inside another, after that has returned. A long run of
+  /// steps that wait for nothing is so a loop, and does not fill the stack.
   void proceed(Callback<> step);
   /// A player of its own, whose end leads to the step.
   template <class Player, class T>

@@ -12,8 +12,10 @@ namespace fight {
 void RoundPlayer::initGlobalData(const FightReport& report) {
   _foreignAidInfos.clear();
   _teamSkillInfos.clear();
-  for (const Ref<ForeignAidInfo>& aid : report.foreignAidInfos) _foreignAidInfos[aid->attacks] = aid;
-  for (const Ref<TeamSkillInfo>& team : report.teamSkillInfos) _teamSkillInfos[team->attacks] = team;
+  for (const Ref<ForeignAidInfo>& aid : report.foreignAidInfos)
+    _foreignAidInfos[aid->attacks] = aid;
+  for (const Ref<TeamSkillInfo>& team : report.teamSkillInfos)
+    _teamSkillInfos[team->attacks] = team;
 }
 
 void RoundPlayer::play(const Ref<RoundInfo>& roundInfo) {
@@ -47,7 +49,8 @@ void RoundPlayer::playTrick() {
 void RoundPlayer::countAttack(Step afterAid) {
   FightMgr& driver = FightMgr::instance();
   driver.updateFightAttack();
-  checkTrrigger({DialogueTrigger::IN_FIGHT, 0, driver.fightIndex(), driver.fightAttack()}, later(&RoundPlayer::goOn, afterAid));
+  checkTrrigger({DialogueTrigger::IN_FIGHT, 0, driver.fightIndex(), driver.fightAttack()},
+                later(&RoundPlayer::goOn, afterAid));
 }
 
 void RoundPlayer::onStop() {

@@ -7,8 +7,8 @@
 
 namespace fight {
 
-/// Plays the actions of a round. Before each and after the last come the aid and the team skill that
-/// belong to the attack count, and after every attack the story may speak.
+/// Plays the actions of a round. Before each and after the last come the aid and the team skill
+/// that belong to the attack count, and after every attack the story may speak.
 class RoundPlayer final : public PlayerBase {
  public:
   using PlayerBase::PlayerBase;
@@ -33,7 +33,8 @@ class RoundPlayer final : public PlayerBase {
   Ref<RoundInfo> _roundInfo;
   std::size_t _currentTrick = 0;  // the next one
   const Ref<TricksPlayer> _tricksPlayer = helper<TricksPlayer>(&RoundPlayer::trickPlayed);
-  const Ref<TeamSkillDmgPlayer> _teamSkillDmgPlayer = helper<TeamSkillDmgPlayer>(&RoundPlayer::teamSkillPlayed);
+  const Ref<TeamSkillDmgPlayer> _teamSkillDmgPlayer =
+      helper<TeamSkillDmgPlayer>(&RoundPlayer::teamSkillPlayed);
 };
 
 }  // namespace fight

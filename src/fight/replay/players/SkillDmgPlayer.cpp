@@ -13,7 +13,8 @@
 
 namespace fight {
 
-void SkillDmgPlayer::play(const Ref<FightRole>& activeRole, const Ref<SkillConfig>& skillCfg, const DamageInfos& damageInfos) {
+void SkillDmgPlayer::play(const Ref<FightRole>& activeRole, const Ref<SkillConfig>& skillCfg,
+                          const DamageInfos& damageInfos) {
   if (!begin()) return;
   initConfig(skillCfg);
   if (damageInfos.empty()) {
@@ -32,7 +33,8 @@ void SkillDmgPlayer::showCloseup() {
   if (_skillConfig->type != SkillType::ANGER || _activeRole->troopType() != TroopType::CHLLG) {
     walkUp();
   } else if (FightUtil::checkAngerCU(_activeRole->quality())) {
-    FightAngerCUVar->start(_activeRole->cardId(), _playSkillConfig->id, later(&SkillDmgPlayer::walkUp));
+    FightAngerCUVar->start(_activeRole->cardId(), _playSkillConfig->id,
+                           later(&SkillDmgPlayer::walkUp));
   } else {
     FightAngerSCUVar->start(_activeRole->place(), later(&SkillDmgPlayer::walkUp));
   }
@@ -51,20 +53,25 @@ std::optional<Point> SkillDmgPlayer::walkGoal() const {
   };
   if (_playSkillConfig->walkAction == WalkActionType::FRONT_ENEMY) {
     const bool attacks = _activeRole->troopType() == TroopType::CHLLG;
-    return before(attacks ? FightLayoutUtil::getDfenPoint(MIDDLE_FRONT) : FightLayoutUtil::getChllgPoint(MIDDLE_FRONT), FightConst::FRONT_ENEMY_POS);
+    return before(attacks ? FightLayoutUtil::getDfenPoint(MIDDLE_FRONT)
+                          : FightLayoutUtil::getChllgPoint(MIDDLE_FRONT),
+                  FightConst::FRONT_ENEMY_POS);
   }
   if (_playSkillConfig->walkAction != WalkActionType::FRONT_TARGET) return {};
   for (const Ref<SkillDamageInfo>& hit : _damageInfos) {
-    if (const auto target = FightSceneVar->getRole(hit->index)) return before(target->place(), FightConst::FRONT_TARGET_POS);
+    if (const auto target = FightSceneVar->getRole(hit->index))
+      return before(target->place(), FightConst::FRONT_TARGET_POS);
   }
   return {};
 }
 
 void SkillDmgPlayer::charge() {
   if (_playSkillConfig->chargeEffectId != 0) {
-    FightEffect::at(_activeRole->place())->act(AntDataSpace::READY, _playSkillConfig->chargeEffectId);
+    FightEffect::at(_activeRole->place())
+        ->act(AntDataSpace::READY, _playSkillConfig->chargeEffectId);
   }
-  _activeRole->doAction(_playSkillConfig->chargeActionId, later(&SkillDmgPlayer::strike), later(&SkillDmgPlayer::chargeComplete));
+  _activeRole->doAction(_playSkillConfig->chargeActionId, later(&SkillDmgPlayer::strike),
+                        later(&SkillDmgPlayer::chargeComplete));
   _chargeAction = _activeRole->actionsBegun();
 }
 

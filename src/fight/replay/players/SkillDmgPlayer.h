@@ -12,7 +12,8 @@ namespace fight {
 class SkillDmgPlayer : public DamagePlayer {
  public:
   using DamagePlayer::DamagePlayer;
-  void play(const Ref<FightRole>& activeRole, const Ref<SkillConfig>& skillCfg, const DamageInfos& damageInfos);
+  void play(const Ref<FightRole>& activeRole, const Ref<SkillConfig>& skillCfg,
+            const DamageInfos& damageInfos);
 
  protected:
   void onStop() override;

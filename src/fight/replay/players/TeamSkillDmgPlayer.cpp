@@ -21,7 +21,8 @@ void TeamSkillDmgPlayer::play(const Ref<TeamSkillInfo>& teamSkillInfo) {
   _modal->begin();
   _initiatorDepth = FightSceneVar->getRoleDepth(*_initiator);
   FightSceneVar->setRoleDepth(*_initiator);
-  send({_initiator}, FightLayoutUtil::centerOf(_initiator->troopType()), &TeamSkillDmgPlayer::gather);
+  send({_initiator}, FightLayoutUtil::centerOf(_initiator->troopType()),
+       &TeamSkillDmgPlayer::gather);
 }
 
 void TeamSkillDmgPlayer::gather() {
@@ -35,7 +36,8 @@ void TeamSkillDmgPlayer::grow() {
 
 void TeamSkillDmgPlayer::strike() {
   DamageInfos hits;
-  for (const Ref<TeamSkillDamageInfo>& hit : _teamSkillInfo->damageInfos) hits.push_back(hitOn(hit->index, hit->state, hit->attrChanges));
+  for (const Ref<TeamSkillDamageInfo>& hit : _teamSkillInfo->damageInfos)
+    hits.push_back(hitOn(hit->index, hit->state, hit->attrChanges));
   playAttack(_initiator, hits);
 }
 
@@ -55,7 +57,8 @@ void TeamSkillDmgPlayer::allBack() {
 void TeamSkillDmgPlayer::send(const Roles& roles, std::optional<Point> goal, Step next) {
   _walking = static_cast<int>(roles.size());
   if (roles.empty()) return (this->*next)();
-  for (const Ref<FightRole>& role : roles) role->walk(goal.value_or(role->home()), later(&TeamSkillDmgPlayer::arrived, next));
+  for (const Ref<FightRole>& role : roles)
+    role->walk(goal.value_or(role->home()), later(&TeamSkillDmgPlayer::arrived, next));
 }
 
 void TeamSkillDmgPlayer::arrived(Step next) {

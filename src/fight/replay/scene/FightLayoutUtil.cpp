@@ -33,7 +33,8 @@ void FightLayoutUtil::checkLayout() {
     layoutChange = true;
     Managers::systems().setViewPort(NAN, NAN, Mobile::deviceHeight() / Mobile::rootScale());
   }
-  for (Node* closeup : std::array<Node*, 3>{FightStartCUVar.get(), FightAngerCUVar.get(), FightAllDmgCUVar.get()}) {
+  for (Node* closeup :
+       std::array<Node*, 3>{FightStartCUVar.get(), FightAngerCUVar.get(), FightAllDmgCUVar.get()}) {
     closeup->setPosition(middleX(), toInt32(Mobile::rootHeight()) >> 1);
   }
 }

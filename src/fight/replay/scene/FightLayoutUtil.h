@@ -20,7 +20,9 @@ struct FightLayoutUtil {
   static Point getChllgCenter();
   static Point getDfenCenter();
   /// The middle of a troop of `TroopType`.
-  static Point centerOf(int troop) { return troop == TroopType::CHLLG ? getChllgCenter() : getDfenCenter(); }
+  static Point centerOf(int troop) {
+    return troop == TroopType::CHLLG ? getChllgCenter() : getDfenCenter();
+  }
 };
 
 }  // namespace fight

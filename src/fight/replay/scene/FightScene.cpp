@@ -30,7 +30,9 @@ void FightScene::initScene(const Ref<FightMand>& mand, Callback<> callback) {
 
 /// Each wave begins where the one before it stopped, as far as the picture reaches.
 FightScene::Arrival FightScene::placeBackground() {
-  const auto picture = Managers::resources().getResource(FightPathUtil::backgroundURL(_mand->report->background)).as<ImgData>();
+  const auto picture = Managers::resources()
+                           .getResource(FightPathUtil::backgroundURL(_mand->report->background))
+                           .as<ImgData>();
   updateBackground(picture);
   const double width = picture ? _background->width() : Mobile::rootWidth();
   const double height = picture ? _background->height() : Mobile::rootHeight();
@@ -43,7 +45,8 @@ FightScene::Arrival FightScene::placeBackground() {
 }
 
 void FightScene::placeDefenders(Arrival arrival) {
-  placeTroop(TroopType::DFEN, _mand->report->defenseTroop, arrival, later(&FightScene::letStorySpeak));
+  placeTroop(TroopType::DFEN, _mand->report->defenseTroop, arrival,
+             later(&FightScene::letStorySpeak));
 }
 
 void FightScene::letStorySpeak() {
@@ -52,12 +55,15 @@ void FightScene::letStorySpeak() {
 
 void FightScene::march() {
   if (!_mand->marchBefore) return grayedDie();
-  _marchAnt->start(_background->y() + FightConst::MOVEMENT, _background, getChllgTroops(), getDfenTroops(), later(&FightScene::grayedDie));
+  _marchAnt->start(_background->y() + FightConst::MOVEMENT, _background, getChllgTroops(),
+                   getDfenTroops(), later(&FightScene::grayedDie));
 }
 
 void FightScene::grayedDie() {
-  constexpr ColorTransform GRAYED{.redMultiplier = 0.3, .greenMultiplier = 0.3, .blueMultiplier = 0.3};
-  for (const auto& [position, role] : getLiving()) role->setColorTransform(role->isDie() ? GRAYED : FightConst::COLOR_INITIAL);
+  constexpr ColorTransform GRAYED{
+      .redMultiplier = 0.3, .greenMultiplier = 0.3, .blueMultiplier = 0.3};
+  for (const auto& [position, role] : getLiving())
+    role->setColorTransform(role->isDie() ? GRAYED : FightConst::COLOR_INITIAL);
   abandonSteps();
   _mand = nullptr;
   std::exchange(_initCallback, {})();
@@ -80,7 +86,8 @@ void FightScene::placeTroop(int troop, Units units, Arrival arrival, Callback<> 
     std::erase(entering, getRole(unit->position));  // of two at one position the later stays
     const Ref<FightRole> role = addFightRole(unit);
     if (arrival == Arrival::MetOnTheMarch) role->setY(role->y() - FightConst::MOVEMENT);
-    const bool enters = arrival == Arrival::OneByOne || FightUtil::hasState(unit->status, FightUnitStatus::FOREIGN_AID);
+    const bool enters = arrival == Arrival::OneByOne ||
+                        FightUtil::hasState(unit->status, FightUnitStatus::FOREIGN_AID);
     role->setVisible(!enters);
     if (enters) entering.push_back(role);
   }

@@ -49,7 +49,8 @@ class FightScene final : public SceneLiving, public Continuing {
 
   const Ref<ShakeAnt> _shakeAnt = make<ShakeAnt>();
   const Ref<MarchAnt> _marchAnt = make<MarchAnt>();
-  const std::array<Ref<ForeignAnt>, 2> _foreignAnts{make<ForeignAnt>(), make<ForeignAnt>()};  // by troop
+  const std::array<Ref<ForeignAnt>, 2> _foreignAnts{make<ForeignAnt>(),
+                                                    make<ForeignAnt>()};  // by troop
   const Ref<DeathAnt> _deathAnt = make<DeathAnt>();
   Ref<FightMand> _mand;  // while the scene is being set up
   Callback<> _initCallback;

@@ -5,7 +5,8 @@
 
 namespace fight {
 
-void MarchAnt::start(double targetPos, Ref<Node> background, Roles challgs, Roles defencise, Callback<> moveComplete) {
+void MarchAnt::start(double targetPos, Ref<Node> background, Roles challgs, Roles defencise,
+                     Callback<> moveComplete) {
   _targetPos = targetPos;
   _background = std::move(background);
   _challgs = std::move(challgs);
@@ -31,7 +32,8 @@ void MarchAnt::clear() {
   _moveComplete = {};
   _defencise.clear();
   for (const Ref<FightRole>& role : std::exchange(_challgs, {})) role->standAtHome();
-  if (const Ref<Node> background = std::exchange(_background, nullptr)) background->setY(_targetPos);
+  if (const Ref<Node> background = std::exchange(_background, nullptr))
+    background->setY(_targetPos);
 }
 
 }  // namespace fight

@@ -9,7 +9,8 @@ namespace fight {
 class MarchAnt final : public Counted, public IAnt {
  public:
   /// `targetPos` is the background's y in the end.
-  void start(double targetPos, Ref<Node> background, Roles challgs, Roles defencise, Callback<> moveComplete);
+  void start(double targetPos, Ref<Node> background, Roles challgs, Roles defencise,
+             Callback<> moveComplete);
   void clear();
   void frameHandler() override;
 

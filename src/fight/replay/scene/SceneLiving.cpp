@@ -27,7 +27,8 @@ Ref<FightRole> SceneLiving::delRole(int position) {
 
 void SceneLiving::addLive(const Ref<Node>& display, int depth) {
   if (display->parent() == _liveLayer.get()) return;
-  _liveLayer->addChildAt(display, DisplayObjectUtil::getTrueDepth(depth, _liveLayer->numChildren()));
+  _liveLayer->addChildAt(display,
+                         DisplayObjectUtil::getTrueDepth(depth, _liveLayer->numChildren()));
 }
 
 void SceneLiving::removeLive(const Ref<Node>& display) {
@@ -36,7 +37,8 @@ void SceneLiving::removeLive(const Ref<Node>& display) {
 }
 
 void SceneLiving::setRoleDepth(FightRole& role, int depth) {
-  _liveLayer->setChildIndex(&role, DisplayObjectUtil::getTrueDepth(depth, _liveLayer->numChildren()));
+  _liveLayer->setChildIndex(&role,
+                            DisplayObjectUtil::getTrueDepth(depth, _liveLayer->numChildren()));
 }
 
 void SceneLiving::clearLiveLayer() {

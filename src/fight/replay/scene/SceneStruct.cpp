@@ -19,11 +19,13 @@ void SceneStruct::updateBackground(const Ref<ImgData>& imgData, double x, double
 }
 
 void SceneStruct::onlyKeepLiving() {
-  for (const Ref<Node>& effect : std::vector(_effectLayter->children())) FightEffectPoolVar.inject(effect.as<FightEffect>());
+  for (const Ref<Node>& effect : std::vector(_effectLayter->children()))
+    FightEffectPoolVar.inject(effect.as<FightEffect>());
   for (const Ref<Node>& feature : _featureLayer->children()) {
     if (const auto closeup = feature.as<CloseupAbs>()) closeup->clear();
   }
-  for (const Ref<Node>& flip : std::vector(_flipLayter->children())) FightFlipPoolVar.inject(flip.as<FightFlip>());
+  for (const Ref<Node>& flip : std::vector(_flipLayter->children()))
+    FightFlipPoolVar.inject(flip.as<FightFlip>());
 }
 
 }  // namespace fight

@@ -12,7 +12,8 @@ void ShakeAnt::start(Node* display, int amount, int distance, int shakeType, Cal
   _frame = 0;
   _offsets.clear();
   const std::vector<Point> group = jolts(shakeType, distance);
-  for (int time = 0; time < amount; ++time) _offsets.insert(_offsets.end(), group.begin(), group.end());
+  for (int time = 0; time < amount; ++time)
+    _offsets.insert(_offsets.end(), group.begin(), group.end());
   joinTimeline(this);
 }
 
@@ -20,10 +21,14 @@ void ShakeAnt::start(Node* display, int amount, int distance, int shakeType, Cal
 std::vector<Point> ShakeAnt::jolts(int shakeType, double distance) {
   const Point up{0, -distance}, down{0, distance}, left{-distance, 0}, right{distance, 0}, rest;
   switch (shakeType) {
-    case CROSS: return {up, down, left, right, rest, rest};
-    case HORIZONTAL: return {left, right, rest, rest};
-    case VERTICAL: return {up, down, rest, rest};
-    default: return {};
+    case CROSS:
+      return {up, down, left, right, rest, rest};
+    case HORIZONTAL:
+      return {left, right, rest, rest};
+    case VERTICAL:
+      return {up, down, rest, rest};
+    default:
+      return {};
   }
 }
 
@@ -40,7 +45,8 @@ void ShakeAnt::frameHandler() {
 void ShakeAnt::clear() {
   leaveTimeline(this);
   _completeCallback = {};
-  if (const Ref<Node> display = std::exchange(_display, {}).lock()) display->setPosition(_beforPoint.x, _beforPoint.y);
+  if (const Ref<Node> display = std::exchange(_display, {}).lock())
+    display->setPosition(_beforPoint.x, _beforPoint.y);
 }
 
 }  // namespace fight
