@@ -55,19 +55,20 @@ TEST_F(FightRules, StagesAreSkippedWhenEarned) {
   EXPECT_EQ(FightMandUtil::levelSkipCondition(stage, 3), "VIP4或角色60级可跳过战斗");
 
   const auto campaign = make<PlayerDungeon>();
+  DungeonModel::ins()->setPlayerDungeonVO(campaign);
+  campaign->elitePointInfos.clear();
   for (int id : {3, 5}) {
     ElitePointInfo& elite = *campaign->elitePointInfos.emplace_back(make<ElitePointInfo>());
     elite.baseID = id;
     elite.starLevel = 2;
   }
-  DungeonModel::ins()->setPlayerDungeonVO(campaign);
   const auto skips = [](int id, int mode) {
     return FightMandUtil::createEliteFightMand(id, mode, nullptr)->skipAble;
   };
-  EXPECT_TRUE(skips(3, 2) && skips(7, 3));  // 6 is the newest
-  EXPECT_FALSE(skips(3, 3) || skips(6, 0));
+  EXPECT_TRUE(skips(3, 2) && skips(6, 3));
+  EXPECT_FALSE(skips(3, 3) || skips(4, 1) || skips(5, 1));
   become(59, 4);
-  EXPECT_TRUE(skips(6, 0));
+  EXPECT_TRUE(skips(5, 1));
 }
 
 TEST_F(FightRules, ATallScreenIsFilledUpToALimit) {
