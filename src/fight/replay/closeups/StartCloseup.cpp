@@ -7,7 +7,11 @@
 namespace fight {
 
 StartCloseup::StartCloseup() {
-  addTweened(_title.root(), FightConst::A_START_TITLE);
+  if (!_backgroundMc) _backgroundMc = make<Clip>();
+  addChild(_backgroundMc);
+  const auto title = make<Container>();
+  title->addChild(_titleTF);
+  addTweened(title, FightConst::A_START_TITLE);
   _delimiter->setBitmapData(FightLinksDepotVar->glyph("fight.Delimiter"));
   _banner->addChild(_process);
   _banner->addChild(_delimiter);
@@ -17,9 +21,10 @@ StartCloseup::StartCloseup() {
 
 void StartCloseup::start(const std::string& title, int process, int total,
                          Callback<> completeCallback) {
-  _title.text("titleTF")->setText(title);
+  _titleTF->setText(title);
+  _titleTF->setPosition(toInt32(-_titleTF->width()) >> 1, toInt32(-_titleTF->height()) >> 1);
   showProcess(process, total);
-  _background.root()->gotoAndPlay(1);
+  _backgroundMc->gotoAndPlay(1);
   begin(std::move(completeCallback));
 }
 
@@ -34,7 +39,7 @@ void StartCloseup::showProcess(int process, int total) {
 }
 
 void StartCloseup::clear() {
-  _background.root()->stop();
+  _backgroundMc->stop();
   CloseupAbs::clear();
 }
 

@@ -1,7 +1,9 @@
 #pragma once
 
+#include "data/ResourceMgr.h"
 #include "fight/replay/closeups/CloseupAbs.h"
 #include "fight/replay/effects/BitWord.h"
+#include "fight/replay/figures/RolePieces.h"
 
 namespace fight {
 
@@ -16,8 +18,10 @@ class StartCloseup final : public CloseupAbs {
   bool staysShown() const override { return true; }
   void showProcess(int process, int total);
 
-  const Skin _background{*this, "fight.stepUI"};
-  const Skin _title{"fight.StepTitle"};
+  static constexpr double TITLE_SIZE = 30;
+
+  Ref<Clip> _backgroundMc = Managers::resources().getSymbolResource<Clip>("fight.stepUI");
+  const Ref<NameBox> _titleTF = make<NameBox>(TITLE_SIZE);
   const Ref<Container> _banner = make<Container>();
   const Ref<BitWord> _process = make<BitWord>(), _total = make<BitWord>();
   const Ref<Picture> _delimiter = make<Picture>(nullptr, true);

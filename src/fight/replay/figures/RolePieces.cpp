@@ -21,7 +21,11 @@ void HeldImg::clear() {
   if (!_path.empty()) Managers::resources().restoreResource(std::exchange(_path, {}));
 }
 
-NameBox::NameBox() : EmfontTF(Skin("fight.Name").part<TextField>("nameTF"), false) {
+NameBox::NameBox(double size) : EmfontTF(make<TextField>(), false) {
+  constexpr double BLUR = 2, STRENGTH = 10;
+  skinTF()->setAutoSize(TextField::AutoSize::Left);
+  skinTF()->setDefaultTextFormat({.size = size, .color = 0xFFFFFF, .bold = true});
+  skinTF()->setFilters({Filter::glow(0x000000, 1, BLUR, BLUR, STRENGTH)});
   setSmoothCheckParent(true);
 }
 

@@ -38,10 +38,10 @@ class Plate final : public HeldImg {
   double realHeight() const { return height() - shadeY; }
 };
 
-/// One line of bold text, as wide as it needs.
+/// One line of bold text with an outline, as wide as it needs.
 class NameBox final : public EmfontTF {
  public:
-  NameBox();
+  explicit NameBox(double size = 26);
   /// In the colour of the quality.
   void update(const std::string& name, int quality);
 
