@@ -1,5 +1,6 @@
 #include "game/state/history/RecordModel.h"
 #include "server/answers/Answers.h"
+#include "server/fights/Fight.h"
 
 namespace server {
 namespace history {
@@ -55,10 +56,17 @@ Ref<List> records(Request& request) {
   return list(0, own, global);
 }
 
+/// Every record tells of a fight of the rival against the player, each of another one.
+Ref<List> report(Request& request) {
+  return list(0, fightOut(troopOf(request.players.rival()), troopOf(request.player),
+                          {.seed = static_cast<std::uint32_t>(request.integer(0))}));
+}
+
 }  // namespace history
 
 Feature historyAnswers() {
-  return {.answers = {{RecordCmd::LOAD_RECORDS, history::records}}};
+  return {.answers = {{RecordCmd::LOAD_RECORDS, history::records},
+                      {RecordCmd::VIEW_REPORT, history::report}}};
 }
 
 }  // namespace server

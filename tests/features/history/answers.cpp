@@ -1,5 +1,6 @@
 #include "features/history/RecordController.h"
 #include "game/state/history/RecordUtil.h"
+#include "support/GameTest.h"
 #include "support/StateTest.h"
 
 namespace {
@@ -27,6 +28,19 @@ TEST_F(RecordAnswers, AreKeptUnderTheirKindTheNewestFirst) {
   const Ref<RecordData> kept = RecordModel::ins()->recordHash.getValue(3);
   EXPECT_THAT(kept->myRecordInfoVO, ElementsAre(newer, older));
   EXPECT_THAT(kept->globalRecordInfoVO, ElementsAre(newer, older));
+}
+
+using RecordReplay = support::GameTest;
+
+TEST_F(RecordReplay, EndsWhereItBeganWithTheWindowOpenAgain) {
+  support::PageSpies spies;
+  spies.watch<pages::escortRecords>();
+  RecordUtil::openRecordView(RecordInfoType::ESCORT);
+  RecordUtil::replay(RecordInfoType::ESCORT, *make<RecordInfoVO>());
+  EXPECT_FALSE(pages::escortRecords.shown());
+  play("patience 5m \n wait 播放完毕 \n tap 确定 \n wait mainScene");
+  EXPECT_THAT(spies.take(), ElementsAre("escortRecords 3", "escortRecords 3"));
+  EXPECT_FALSE(RecordUtil::recordCallBack);
 }
 
 }  // namespace

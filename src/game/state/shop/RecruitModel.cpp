@@ -47,8 +47,8 @@ std::vector<std::string> RecruitModel::getOneAntPath(int star) {
   std::vector<int> animations{EffectType::RECRUIT, EffectType::RECRUIT_FADE};
   if (star == ANY_STAR) {
     std::ranges::remove_copy(QUALITY_ANT, std::back_inserter(animations), 0);
-  } else if (const int light = qualityAnt(star)) {
-    animations.push_back(light);
+  } else {
+    animations.push_back(qualityAnt(star));
   }
   std::vector<std::string> paths;
   for (int id : animations) {

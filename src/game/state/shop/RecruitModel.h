@@ -19,7 +19,7 @@ class RecruitModel : public Model {
   static constexpr int ANY_STAR = -1;
   /// The light behind a drawn hero, an animation in the space "ui", by star level.
   static constexpr std::array QUALITY_ANT{0, 0, 0, 15, 16, 17, 18};
-  /// The same for any number; 0 where there is no light.
+  /// The same for any number.
   static int qualityAnt(int star);
 
   static Ref<RecruitModel> instance();
