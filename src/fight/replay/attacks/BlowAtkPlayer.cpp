@@ -12,7 +12,7 @@ void BlowAtkPlayer::showEffects() {
 }
 
 void BlowAtkPlayer::triggle(std::size_t index) {
-  if (landBlow(index)) shake();
+  if (landBlow(index, "PartTrigglePlayer 分布触发多段攻击伤害为0")) shake();
 }
 
 void BlowAtkPlayer::effectEnded(std::size_t index) {

@@ -11,7 +11,9 @@ void FocusMuiltAtkPlayer::showEffects() {
 }
 
 void FocusMuiltAtkPlayer::triggle() {
-  for (std::size_t index = 0; index < _damageInfos.size(); ++index) landBlow(index);
+  for (std::size_t index = 0; index < _damageInfos.size(); ++index) {
+    landBlow(index, "FocusMuiltAtkPlayer 统一触发多段攻击伤害为0");
+  }
   shake();
 }
 

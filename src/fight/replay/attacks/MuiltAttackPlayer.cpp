@@ -30,7 +30,7 @@ void MuiltAttackPlayer::showEffect(Point place, const Callback<int>& triggle, Ca
   effect->act(AntDataSpace::ATTACK, _playSkillCfg->id, std::move(complete));
 }
 
-bool MuiltAttackPlayer::landBlow(std::size_t index) {
+bool MuiltAttackPlayer::landBlow(std::size_t index, const char* emptyBlow) {
   const SkillDamageInfo& hit = *_damageInfos[index];
   const Ref<FightRole> target = FightSceneVar->getRole(hit.index);
   Progress& progress = _progress[index];
@@ -38,6 +38,7 @@ bool MuiltAttackPlayer::landBlow(std::size_t index) {
   if (!std::exchange(progress.announced, true) && !announce(*target, hit.state)) return false;
 
   const FightMuiltDmg::Blow& blow = progress.blows[progress.landed++];
+  if (blow.damage == 0) Console::print(emptyBlow);
   progress.damageLeft -= blow.damage;
   land(target, hit.state, blow.damage, blow.attrChanges);
   return blow.damage != 0;

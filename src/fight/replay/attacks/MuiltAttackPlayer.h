@@ -14,8 +14,9 @@ class MuiltAttackPlayer : public AttackPlayer {
   virtual void showEffects() = 0;
   /// Plays the skill's animation with its sound.
   void showEffect(Point place, const Callback<int>& triggle, Callback<> complete);
-  /// The next blow on the target of that index; tells whether it hurt or healed.
-  bool landBlow(std::size_t index);
+  /// The next blow on the target of that index. Tells whether it hurt or healed; if not, the log
+  /// gets `emptyBlow`.
+  bool landBlow(std::size_t index, const char* emptyBlow);
   /// All that the animation has not brought down on it, so that it ends with the report's values.
   void landRest(std::size_t index);
 
