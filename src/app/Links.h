@@ -19,7 +19,6 @@ struct Links {
 
   // What begins with each login
   Link<bool()> hasTaskRewardNotGet{"hasTaskRewardNotGet"};  ///< DailyTaskUtil
-  Link<void()> bossOpenStatusCheck{"bossOpenStatusCheck"};  ///< ActivityUtil
 };
 
 Links& links();

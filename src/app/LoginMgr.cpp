@@ -163,7 +163,7 @@ void LoginMgr::getRefreshData() {
   constexpr double StatePeriod = 180000;
   constexpr bool atOnce = false;
   PollMgr::instance().registPoll(StatePeriod, UserCmd::GET_PLAYER_STATE, nullptr, {}, atOnce);
-  links().bossOpenStatusCheck();
+  ActivityUtil::bossOpenStatusCheck();
   TimeToRefreshMgr::instance().initRefreshTimer();
 }
 

@@ -5,6 +5,7 @@
 #include "app/LoginMgr.h"
 #include "app/NewPlayerScene.h"
 #include "data/Register.h"
+#include "features/challenges/Register.h"
 #include "features/furnace/Register.h"
 #include "features/history/Register.h"
 #include "features/login/Register.h"
@@ -36,6 +37,7 @@ void registerApp() {
   home::registerHome();
   features::shop::registerShop();
   features::recharge::registerRecharge();
+  features::challenges::registerChallenges();
   features::furnace::registerFurnace();
   features::history::registerHistory();
 

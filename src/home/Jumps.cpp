@@ -1,6 +1,7 @@
 #include "home/Jumps.h"
 
 #include "data/types/ConstantType.h"
+#include "game/state/activities/ActivityMgr.h"
 #include "game/state/destiny/DestinyMgr.h"
 #include "game/state/furnace/BoilerOpenUtil.h"
 #include "game/state/goods/heroes/HeroModel.h"
@@ -25,7 +26,7 @@ void openArena([[maybe_unused]] int tab) {
 }
 
 void openBoss() {
-  // AWAITS ActivityMgr: ActivityMgr::instance().openBossActivityView()
+  ActivityMgr::instance().openBossActivityView();
 }
 
 void openTower() {

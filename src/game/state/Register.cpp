@@ -1,6 +1,7 @@
 #include "game/state/Register.h"
 
 #include "core/Links.h"
+#include "game/state/activities/ActivityConfigs.h"
 #include "game/state/campaign/CampaignConfigs.h"
 #include "game/state/destiny/DestinyConfig.h"
 #include "game/state/device/AnalyticsMgr.h"
@@ -22,6 +23,7 @@ void registerState() {
   registerDestiny();
   registerCampaignConfigs();
   registerShopConfigs();
+  registerActivityConfigs();
   registerRecordConfig();
   registerNoticeConfig();
   core::links().reportActivity = [](bool active) {

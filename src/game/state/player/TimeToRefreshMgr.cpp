@@ -1,5 +1,7 @@
 #include "game/state/player/TimeToRefreshMgr.h"
 
+#include "game/state/activities/ActivityModel.h"
+
 namespace game {
 
 void TimeToRefreshMgr::initRefreshTimer() {
@@ -11,7 +13,7 @@ void TimeToRefreshMgr::initRefreshTimer() {
 }
 
 void TimeToRefreshMgr::dayEnded() {
-  // AWAITS ActivityModel: the day's reset of cLoingDays, loginDays and dailyReward, and its topic
+  ActivityModel::ins()->nextDay();
   // AWAITS TowerModel: playerTower's status = 0 and layer = 0
   initRefreshTimer();
 }

@@ -26,17 +26,17 @@ void RecruitModel::updateRecruitInfo(const std::vector<Ref<RecruitInfo>>& infos)
 }
 
 void RecruitModel::updateResult() {
-  Managers::loaders().load(revealFiles(), {this, &RecruitModel::revealLoaded});
+  Managers::loaders().load(revealFiles(recruitHero), {this, &RecruitModel::revealLoaded});
 }
 
-std::vector<std::string> RecruitModel::revealFiles() const {
+std::vector<std::string> RecruitModel::revealFiles(const std::vector<Ref<Hero>>& heroes) {
   std::vector<std::string> paths;
   int star = ANY_STAR;
-  for (const auto& hero : recruitHero) {
+  for (const auto& hero : heroes) {
     auto role = LocalDataMgr::getCfg<RoleConfig>(hero->base);
     if (!role) continue;
     paths.push_back(RolePathUtil::roleCard2URL(role->img));
-    if (recruitHero.size() == 1) star = role->starLevel;
+    if (heroes.size() == 1) star = role->starLevel;
   }
   std::ranges::copy(getOneAntPath(star), std::back_inserter(paths));
   paths.push_back(SoundManager::getSoundPath(SoundType::RECRUIT_NANTIANMEN));

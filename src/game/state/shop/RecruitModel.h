@@ -34,6 +34,8 @@ class RecruitModel : public Model {
   void updateResult();
   /// The files of the animations that reveal a hero of that star level.
   static std::vector<std::string> getOneAntPath(int star = ANY_STAR);
+  /// All that the reveal of these heroes needs.
+  static std::vector<std::string> revealFiles(const std::vector<Ref<Hero>>& heroes);
   void viewMoveOut() { updateData({UpdateType::UPDATE_RECRUIT_RESULT_MOVE}); }
 
   HashMap<int, Ref<RecruitInfo>> recruitInfo;
@@ -44,7 +46,6 @@ class RecruitModel : public Model {
   void destroy() override;
 
  private:
-  std::vector<std::string> revealFiles() const;
   void revealLoaded() { updateData({UpdateType::UPDATE_RECRUIT_RESULT}); }
 };
 
