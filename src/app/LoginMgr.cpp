@@ -9,6 +9,7 @@
 #include "data/types/SoundType.h"
 #include "game/guide/GuideLoginUtil.h"
 #include "game/guide/GuideMgr.h"
+#include "game/state/activities/ActivityUtil.h"
 #include "game/state/campaign/DungeonUtil.h"
 #include "game/state/destiny/DestinyModel.h"
 #include "game/state/destiny/DestinyUtil.h"
