@@ -17,6 +17,7 @@
 #include "game/state/Pages.h"
 #include "game/state/Register.h"
 #include "game/widgets/LoadingStyles.h"
+#include "game/widgets/Register.h"
 #include "home/Register.h"
 #include "net/Register.h"
 #include "records/Register.h"
@@ -31,6 +32,7 @@ void registerApp() {
   ui::registerUi();
   game::registerState();
   game::registerLoadingStyles();
+  game::registerWidgets();
   game::registerGuide();
   fight::registerFight();
   features::login::registerLogin();

@@ -10,6 +10,7 @@
 #include "game/state/rules/OpenPageUtil.h"
 #include "game/state/rules/UIModelIDUtil.h"
 #include "game/state/shop/RechargeUtil.h"
+#include "game/widgets/highlight/UIModelGuideMgr.h"
 
 namespace home {
 namespace {
@@ -53,17 +54,17 @@ void openLineup(int grid, const Value& slot = {}) {
 }
 
 /// The page will mark the button that serves what is sought, this far from the button's corner.
-void armHighlight([[maybe_unused]] const PageBase& page, [[maybe_unused]] Point offset,
-                  const Value& sought) {
+void armHighlight(const PageBase& page, Point offset, const Value& sought) {
   const std::string params = UIModelParamUtil::getParamsFromData(sought);
   if (params.empty()) return;
-  // AWAITS UIModelGuideMgr: effectOffset(offset.x, offset.y); setGuideCls(page.type(), params)
+  UIModelGuideMgr::instance().effectOffset(offset.x, offset.y);
+  UIModelGuideMgr::instance().setGuideCls(page.type(), params);
 }
 
 void openHighlighted(const Page<>& window, Point offset, const Value& sought) {
   armHighlight(window, offset, sought);
   window.open();
-  // AWAITS UIModelGuideMgr: startGuide(window.view().as<IUIModelGuide>())
+  UIModelGuideMgr::instance().startGuide(window.view().as<IUIModelGuide>());
 }
 
 void openTrial(const Page<>& window, Point offset, int uiId, const char* challenge) {

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace game {
+
+/// Binds the window that a tap on an item's cell opens.
+void registerWidgets();
+
+}  // namespace game

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "game/widgets/numbers/NumberComp.h"
+
+namespace game {
+
+/// "VIP" and a level, both as pictures.
+class VipItemComp : public View {
+ public:
+  explicit VipItemComp(int numGap = -5, int gap = 0,
+                       std::string vipDescStr = "common.vip.vipBigBmp",
+                       const std::string& numStr = "common.vip.vipBigNum");
+
+  virtual void setVip(int level);
+  /// The label goes, until the next level is set.
+  virtual void clear() { _vipDesc->setBitmapData(nullptr); }
+
+ protected:
+  const Ref<Picture>& vipDesc() const { return _vipDesc; }
+  const Ref<NumberComp>& vipNum() const { return _vipNum; }
+
+ private:
+  const int _gap;
+  const std::string _vipDescStr;
+  const Ref<Picture> _vipDesc = make<SmoothBitmap>();
+  const Ref<NumberComp> _vipNum;
+};
+
+}  // namespace game
