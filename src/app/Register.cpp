@@ -5,6 +5,7 @@
 #include "app/LoginMgr.h"
 #include "app/NewPlayerScene.h"
 #include "data/Register.h"
+#include "features/alliance/Register.h"
 #include "features/challenges/Register.h"
 #include "features/furnace/Register.h"
 #include "features/history/Register.h"
@@ -38,6 +39,7 @@ void registerApp() {
   features::login::registerLogin();
   home::registerHome();
   features::shop::registerShop();
+  features::alliance::registerAlliance();
   features::recharge::registerRecharge();
   features::challenges::registerChallenges();
   features::furnace::registerFurnace();

@@ -6,6 +6,7 @@
 #include "core/views/SceneMgr.h"
 #include "core/views/WindowMgr.h"
 #include "data/tables/LanguageMgr.h"
+#include "features/alliance/AllianceController.h"
 #include "features/challenges/ActivityController.h"
 #include "features/furnace/BoilerController.h"
 #include "features/history/RecordController.h"
@@ -119,6 +120,7 @@ void Runner::initCommunica() {
   controllers.getInstance<net::SystemController>();
   controllers.getInstance<features::shop::ShopController>();
   controllers.getInstance<features::shop::VipController>();
+  controllers.getInstance<features::alliance::AllianceController>();
   controllers.getInstance<features::recharge::RechargeController>();
   controllers.getInstance<features::challenges::ActivityController>();
   controllers.getInstance<features::furnace::BoilerController>();

@@ -2,6 +2,7 @@
 
 #include "data/types/ConstantType.h"
 #include "game/state/activities/ActivityMgr.h"
+#include "game/state/alliance/AllianceTypes.h"
 #include "game/state/destiny/DestinyMgr.h"
 #include "game/state/furnace/BoilerOpenUtil.h"
 #include "game/state/goods/heroes/HeroModel.h"
@@ -179,12 +180,12 @@ void Jumps::toUi(int uiId, const Value& data) {
     case Id::ARENA_RANK:            return openArena(ArenaTab::RANK);
     case Id::ARENA_RECHARGE:        armHighlight(arena, {80, 30}, data);
                                     return openArena(ArenaTab::EXCHANGE);
-    case Id::ALLIANCE_MAIN_CITY:    return Open::enterAllianceBuild(AllianceBuild::MAIN_CITY);
-    case Id::ALLIANCE_TASK:         return Open::enterAllianceBuild(AllianceBuild::TASK);
-    case Id::ALLIANCE_DEITY_BEAST:  return Open::enterAllianceBuild(AllianceBuild::DEITY_BEAST);
-    case Id::ALLIANCE_SHOP:         return Open::enterAllianceBuild(AllianceBuild::SHOP);
-    case Id::ALLIANCE_MAGIC_ALTAR:  return Open::enterAllianceBuild(AllianceBuild::ALTAR);
-    case Id::ALLIANCE_BATTLE:       return Open::enterAllianceBuild(AllianceBuild::BATTLE);
+    case Id::ALLIANCE_MAIN_CITY:    return Open::enterAllianceBuild(BuildingType::MAIN_CITY);
+    case Id::ALLIANCE_TASK:         return Open::enterAllianceBuild(BuildingType::ALLIANCE_TASK);
+    case Id::ALLIANCE_DEITY_BEAST:  return Open::enterAllianceBuild(BuildingType::DEITY_BEAST);
+    case Id::ALLIANCE_SHOP:         return Open::enterAllianceBuild(BuildingType::ALLIANCE_SHOP);
+    case Id::ALLIANCE_MAGIC_ALTAR:  return Open::enterAllianceBuild(BuildingType::MAGIC_ALTAR);
+    case Id::ALLIANCE_BATTLE:       return Open::enterAllianceBuild(BuildingType::ALLIANCE_FIGHT);
     case Id::TOWER:                 return openTower();
     case Id::MUHON_HUNT:            return souls.visit(SoulTab::HUNT);
     case Id::MUHON_LIST:            return souls.visit(SoulTab::LIST);

@@ -2,6 +2,7 @@
 
 #include "core/Links.h"
 #include "game/state/activities/ActivityConfigs.h"
+#include "game/state/alliance/AllianceConfigs.h"
 #include "game/state/campaign/CampaignConfigs.h"
 #include "game/state/destiny/DestinyConfig.h"
 #include "game/state/device/AnalyticsMgr.h"
@@ -24,6 +25,7 @@ void registerState() {
   registerCampaignConfigs();
   registerShopConfigs();
   registerActivityConfigs();
+  registerAllianceConfigs();
   registerRecordConfig();
   registerNoticeConfig();
   core::links().reportActivity = [](bool active) {

@@ -2,6 +2,7 @@
 
 #include "core/SystemMgr.h"
 #include "game/state/Answer.h"
+#include "game/state/alliance/AllianceModel.h"
 #include "game/state/goods/equipment/EquipModel.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/items/ItemModel.h"
@@ -14,8 +15,7 @@ namespace game {
 namespace {
 
 bool isAllianceMember() {
-  // AWAITS AllianceModel: return its hasAlliance(); until it exists nobody is known as a member
-  return false;
+  return AllianceModel::instance()->hasAlliance;
 }
 
 void enterAllianceFinder() {
@@ -108,7 +108,7 @@ void OpenPageUtil::enterAlliance() {
 
 void OpenPageUtil::enterAllianceBuild(int type) {
   if (!isAllianceMember()) return enterAllianceFinder();
-  if (type == AllianceBuild::BATTLE) return TipsView::showTips("功能暂未开放");
+  if (type == BuildingType::ALLIANCE_FIGHT) return TipsView::showTips("功能暂未开放");
   const ScenePage<>* buildings[] = {&pages::allianceCity, &pages::allianceShop,
                                     &pages::allianceBeast, &pages::allianceAltar,
                                     &pages::allianceTasks};

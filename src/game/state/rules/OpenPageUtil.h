@@ -4,10 +4,6 @@
 
 namespace game {
 
-struct AllianceBuild {
-  enum : int { MAIN_CITY, SHOP, DEITY_BEAST, ALTAR, TASK, BATTLE };
-};
-
 /// The ways into pages that are reached from everywhere. Each `enter…` checks its feature's gate,
 /// which tells the player when it is closed, and takes its red dot away.
 struct OpenPageUtil {
@@ -29,6 +25,7 @@ struct OpenPageUtil {
   static void enterEscort();
   /// Who is in no alliance gets to the page that finds one.
   static void enterAlliance();
+  /// `type` is a `BuildingType`.
   static void enterAllianceBuild(int type);
   static void openShopView(int type = pages::ShopTab::RECRUIT);
 };

@@ -3,6 +3,7 @@
 #include "data/types/DetectCapacityType.h"
 #include "data/types/HabitType.h"
 #include "game/state/Pages.h"
+#include "game/state/alliance/AllianceUtil.h"
 #include "game/state/destiny/DestinyModel.h"
 #include "game/state/goods/rules/EquipDressUtil.h"
 #include "game/state/goods/rules/HeroBattleUtil.h"
@@ -23,12 +24,10 @@ int destiny() {
   return DestinyModel::instance()->curDestinyId;
 }
 bool hasAlliance() {
-  // AWAITS AllianceModel: return AllianceModel::instance()->hasAlliance();
-  return false;
+  return AllianceModel::instance()->hasAlliance;
 }
 int altarSkills() {
-  // AWAITS AllianceUtil: return hasAlliance() ? AllianceUtil::getLearnedAltarSkillLevel() : 0;
-  return 0;
+  return hasAlliance() ? AllianceUtil::getLearnedAltarSkillLevel() : 0;
 }
 int mainCardRank() {
   return field(HeroModel::instance()->getMainRoleCard(), &Hero::ranks);

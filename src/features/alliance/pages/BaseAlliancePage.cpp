@@ -1,0 +1,28 @@
+#include "features/alliance/pages/BaseAlliancePage.h"
+
+#include "game/state/rules/OpenPageUtil.h"
+
+namespace features::alliance {
+
+BaseAlliancePage::BaseAlliancePage(const std::string& skinName, std::string background)
+    : _skin(*this, skinName), _background(std::move(background)) {}
+
+void BaseAlliancePage::refresh(const Value&) {
+  if (std::exchange(_isBuilt, true)) return;
+  _skin.background(_background);
+  build();
+}
+
+Ref<AllianceMenuComp> BaseAlliancePage::addMenu(int type) {
+  auto menu = make<AllianceMenuComp>(type);
+  addChild(menu);
+  return menu;
+}
+
+void BaseAlliancePage::updateData(const Topics& typeStack) {
+  if (typeStack.contains(UpdateType::UPDATE_QUIT_ALLIANCE) ||
+      typeStack.contains(UpdateType::UPDATE_ALLIANCE_DISSOLVE))
+    OpenPageUtil::openMainScene();
+}
+
+}  // namespace features::alliance

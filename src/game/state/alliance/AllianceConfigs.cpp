@@ -1,0 +1,76 @@
+#include "game/state/alliance/AllianceConfigs.h"
+
+namespace game {
+
+void registerAllianceConfigs() {
+  describe<AllianceBuildConfig>("com.dat.lo.AllianceBuildConfig")
+      .field("id", &AllianceBuildConfig::id)
+      .field("capacity", &AllianceBuildConfig::capacity)
+      .field("costFund", &AllianceBuildConfig::costFund)
+      .field("buildCostFund", &AllianceBuildConfig::buildCostFund)
+      .field("shiCostSilver", &AllianceBuildConfig::shiCostSilver)
+      .field("shiRewardFund", &AllianceBuildConfig::shiRewardFund)
+      .field("shiRewardContribute", &AllianceBuildConfig::shiRewardContribute)
+      .field("baiCostGolden", &AllianceBuildConfig::baiCostGolden)
+      .field("baiRewardFund", &AllianceBuildConfig::baiRewardFund)
+      .field("baiRewardContribute", &AllianceBuildConfig::baiRewardContribute)
+      .field("qianCostGolden", &AllianceBuildConfig::qianCostGolden)
+      .field("qianRewardFund", &AllianceBuildConfig::qianRewardFund)
+      .field("qianRewardContribute", &AllianceBuildConfig::qianRewardContribute)
+      .field("taskAdd", &AllianceBuildConfig::taskAdd)
+      .field("donateReward", &AllianceBuildConfig::donateReward)
+      .field("rewardGold", &AllianceBuildConfig::rewardGold)
+      .field("seekFund", &AllianceBuildConfig::seekFund)
+      .field("goldRange", &AllianceBuildConfig::goldRange);
+  describe<AllianceShopConfig>("com.dat.lo.AllianceShopConfig")
+      .field("id", &AllianceShopConfig::id)
+      .field("goods", &AllianceShopConfig::goods)
+      .field("type", &AllianceShopConfig::type)
+      .field("rate", &AllianceShopConfig::rate)
+      .field("level", &AllianceShopConfig::level)
+      .field("totalAmount", &AllianceShopConfig::totalAmount)
+      .field("leaderBuys", &AllianceShopConfig::leaderBuys)
+      .field("viceBuys", &AllianceShopConfig::viceBuys)
+      .field("normalBuys", &AllianceShopConfig::normalBuys)
+      .field("costContribute", &AllianceShopConfig::costContribute);
+  describe<AllianceTaskConfig>("com.dat.lo.AllianceTaskConfig")
+      .field("id", &AllianceTaskConfig::id)
+      .field("quality", &AllianceTaskConfig::quality)
+      .field("type", &AllianceTaskConfig::type)
+      .field("name", &AllianceTaskConfig::name)
+      .field("icon", &AllianceTaskConfig::icon)
+      .field("costTime", &AllianceTaskConfig::costTime)
+      .field("costGold", &AllianceTaskConfig::costGold)
+      .field("fund", &AllianceTaskConfig::fund)
+      .field("contribute", &AllianceTaskConfig::contribute);
+  describe<AllianceTechConfig>("com.dat.lo.AllianceTechConfig")
+      .field("id", &AllianceTechConfig::id)
+      .field("openLevel", &AllianceTechConfig::openLevel)
+      .field("name", &AllianceTechConfig::name)
+      .field("desc", &AllianceTechConfig::desc)
+      .field("attrKey", &AllianceTechConfig::attrKey)
+      .field("attrValue", &AllianceTechConfig::attrValue)
+      .field("attrValAdd", &AllianceTechConfig::attrValAdd)
+      .field("costFund", &AllianceTechConfig::costFund)
+      .field("costFundAdd", &AllianceTechConfig::costFundAdd)
+      .field("costContribute", &AllianceTechConfig::costContribute)
+      .field("costContributeAdd", &AllianceTechConfig::costContributeAdd);
+  describe<AllianceBossRewardConfig>("com.dat.lo.AllianceBossRewardConfig")
+      .field("id", &AllianceBossRewardConfig::id)
+      .field("feedTime", &AllianceBossRewardConfig::feedTime)
+      .field("dailyTime", &AllianceBossRewardConfig::dailyTime)
+      .field("silver", &AllianceBossRewardConfig::silver)
+      .field("fund", &AllianceBossRewardConfig::fund)
+      .field("contribute", &AllianceBossRewardConfig::contribute)
+      .field("stroll", &AllianceBossRewardConfig::stroll)
+      .field("strollSilver", &AllianceBossRewardConfig::strollSilver)
+      .field("strollFund", &AllianceBossRewardConfig::strollFund)
+      .field("strollContribute", &AllianceBossRewardConfig::strollContribute)
+      .field("hp", &AllianceBossRewardConfig::hp)
+      .field("atkPercent", &AllianceBossRewardConfig::atkPercent);
+  describe<AllianceRecordConfig>("com.dat.lo.AllianceRecordConfig")
+      .field("id", &AllianceRecordConfig::id)
+      .field("content", &AllianceRecordConfig::content);
+}
+
+}  // namespace game
