@@ -14,7 +14,7 @@ Ref<Cell> cellIn(const Skin& skin, Skin::Path path, P&&... args) {
   if (Ref<Cell> made = skin.find<Cell>(path)) return made;
   const double room = skin.area(path).width;
   Ref<Cell> made = skin.widget<Cell>(path, std::forward<P>(args)...);
-  if (room > 0 && room < Grid::WIDTH) made->setScale(room / Grid::WIDTH);
+  if (room > 0 && room < Grid::WIDTH) made->shrinkTo(room / Grid::WIDTH);
   return made;
 }
 

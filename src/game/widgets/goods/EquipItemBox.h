@@ -9,7 +9,7 @@ class EquipItemBox : public Grid {
  public:
   void update(const Ref<Counted>& data) override;
   /// Html, in the lower right corner.
-  void updateText(const std::string& content) { skin().text("numTF")->setHtmlText(content); }
+  void updateText(const std::string& content) { showCount(content); }
 };
 
 /// Also takes items and attributes, owned or as the rows of their tables.

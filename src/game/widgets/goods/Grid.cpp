@@ -36,6 +36,15 @@ int suitEffectOf(int itemType, int baseID) {
   return Grid::EFFECT_IDS[std::clamp<int>(piece->star, 1, Grid::EFFECT_IDS.size()) - 1];
 }
 
+void smoothWhenScaled(Node& node) {
+  if (auto* picture = dynamic_cast<SmoothBitmap*>(&node)) {
+    picture->setSmoothCheckParent(true);
+    picture->setSmoothEnable(true);
+  } else if (auto* group = dynamic_cast<Container*>(&node)) {
+    for (const Ref<Node>& child : group->children()) smoothWhenScaled(*child);
+  }
+}
+
 }  // namespace
 
 void Grid::initBackground() {
@@ -61,6 +70,11 @@ Ref<EmfontTF> Grid::countText(int position) const {
   format.align = position == Align::RIGHT_BOTTOM ? TextAlign::Right : TextAlign::Center;
   if (text->skinTF()) text->skinTF()->setDefaultTextFormat(format);
   return text;
+}
+
+void Grid::showCount(const std::string& html) {
+  _skin.text("numTF")->setHtmlText(html);
+  _skin.show("shade", !html.empty());
 }
 
 void Grid::setImgSource(int itemType, int baseID, const std::string& extra, bool grayBorder) {
@@ -115,6 +129,12 @@ void Grid::isNewGrid(bool value) {
     addChild(_newMark);
   }
   if (_newMark) _newMark->setVisible(value);
+}
+
+void Grid::shrinkTo(double scale) {
+  if (scale == scaleX()) return;
+  setScale(scale);
+  smoothWhenScaled(*this);
 }
 
 void Grid::setOffsetX(double offset) {

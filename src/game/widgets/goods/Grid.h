@@ -27,6 +27,8 @@ class Grid : public BaseItemBox {
   void setOffsetX(double offset);
   void setOffsetY(double offset);
   void isNewGrid(bool value);
+  /// Scales it, and keeps its picture and texts smooth.
+  void shrinkTo(double scale);
 
   /// The mark of new goods stays.
   void clear() override;
@@ -38,6 +40,8 @@ class Grid : public BaseItemBox {
   void initBackground() override;
   void layout() override;
   const Skin& skin() const { return _skin; }
+  /// Writes "numTF", on a shade that keeps it legible over a light picture.
+  void showCount(const std::string& html);
   /// The skin's "numTF" along the lower edge: at the right for `RIGHT_BOTTOM`, else in the middle.
   Ref<EmfontTF> countText(int position) const;
 

@@ -9,20 +9,20 @@ void GridDigital::initBackground() {
 
 void GridDigital::setColorCount(std::string html) {
   _count = std::move(html);
-  showCount();
+  redraw();
 }
 
 void GridDigital::setTotal(int total) {
   _total = total;
-  showCount();
+  redraw();
 }
 
-void GridDigital::showCount() {
+void GridDigital::redraw() {
   setText(_type == TYPE_TOTAL ? _count + "/" + std::to_string(_total) : _count);
 }
 
 void GridDigital::setText(const std::string& value) {
-  if (std::exchange(_text, value) != value) _countText->setHtmlText(_text);
+  if (std::exchange(_text, value) != value) showCount(_text);
 }
 
 }  // namespace game

@@ -26,7 +26,7 @@ class GridDigital : public Grid {
   Ref<EmfontTF> _countText;
 
  private:
-  void showCount();
+  void redraw();
 
   const int _type, _position;
   std::string _count, _text;

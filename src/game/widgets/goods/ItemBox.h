@@ -29,7 +29,7 @@ class RewardItemBox : public ItemBox {
  public:
   explicit RewardItemBox(int position = Align::BOTTOM_CENTER) : _position(position) {}
 
-  void setNum(const std::string& html) { _countText->setHtmlText(html); }
+  void setNum(const std::string& html) { showCount(html); }
   void setNum(int num) { setNum(std::to_string(num)); }
 
  protected:

@@ -40,7 +40,7 @@ void RewardStrip::layout() {
   const double scale = std::min({1.0, _width / length, _height / tall});
   double x = _look.centred ? (_width - length * scale) / 2 : 0;
   for (const Ref<RewardItemBox>& cell : _cells) {
-    cell->setScale(scale);
+    cell->shrinkTo(scale);
     cell->setPosition(std::floor(x), std::floor((_height - tall * scale) / 2));
     x += step * scale;
   }
