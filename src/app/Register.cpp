@@ -13,6 +13,7 @@
 #include "features/recharge/Register.h"
 #include "features/shop/Register.h"
 #include "fight/Register.h"
+#include "game/dialogs/Register.h"
 #include "game/guide/Register.h"
 #include "game/state/Links.h"
 #include "game/state/Pages.h"
@@ -35,6 +36,7 @@ void registerApp() {
   game::registerLoadingStyles();
   game::registerWidgets();
   game::registerGuide();
+  game::registerDialogs();
   fight::registerFight();
   features::login::registerLogin();
   home::registerHome();

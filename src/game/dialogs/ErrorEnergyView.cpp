@@ -1,0 +1,74 @@
+#include "game/dialogs/ErrorEnergyView.h"
+
+#include "game/state/goods/items/AllItemUtil.h"
+#include "game/state/goods/items/ItemModel.h"
+#include "game/state/goods/items/ItemRequests.h"
+#include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/rules/ErrorCodeUtil.h"
+#include "game/state/rules/QuickGuideUtil.h"
+#include "game/state/shop/ShopRequests.h"
+#include "game/state/shop/ShopUtil.h"
+#include "game/widgets/goods/Cells.h"
+
+namespace game {
+
+ErrorEnergyView::ErrorEnergyView(int attribute)
+    : _itemId(attribute == PlayerAttributeKeys::ENERGY ? ErrorCodeUtil::ENERGY_ITEM_ID
+                                                       : ErrorCodeUtil::NAILI_ITEM_ID) {
+  centreModal(*_skin.root());
+  _skin.closeButton("closeBtn");
+  _skin.button("buyBtn", {this, &ErrorEnergyView::buy});
+  _skin.button("useBtn", {this, &ErrorEnergyView::use});
+  showOffer(attribute == PlayerAttributeKeys::ENERGY);
+  showPrice();
+  showCount();
+}
+
+void ErrorEnergyView::updateData(const Topics& typeStack) {
+  if (typeStack.contains(UpdateType::UPDATE_ITEM_LIST)) showCount();
+  if (typeStack.contains(UpdateType::UPDATE_SHOP_ACCOUNT_ITEM) ||
+      typeStack.contains(UpdateType::UPDATE_SHOP_DAILY_ITEM))
+    showPrice();
+}
+
+void ErrorEnergyView::showOffer(bool energy) {
+  constexpr int lacksEnergy = 9501, givesEnergy = 9502, lacksStamina = 9503, givesStamina = 9504;
+  _skin.text("descTxt")->setHtmlText(textOf(energy ? lacksEnergy : lacksStamina));
+  _skin.text("vDescTxt")->setHtmlText(textOf(energy ? givesEnergy : givesStamina));
+  cellIn(_skin, "item")->setImgSource(ItemType::ITEM, _itemId);
+  _skin.image("gold")->setSource(
+      AllItemUtil::getItemSmallImgSource(ItemType::PROPERTY, PlayerAttributeKeys::GOLDEN));
+  if (const auto item = LocalDataMgr::getCfg<ItemConfig>(_itemId))
+    _skin.text("valueTxt")->setText("+" + Value(item->actionValue).text());
+}
+
+void ErrorEnergyView::showPrice() {
+  if (const Ref<MallConfig> row = shopRow())
+    _skin.text("goldTxt")->setText(std::to_string(ShopUtil::getItemsPriceByMallCfg(row, 1)));
+}
+
+void ErrorEnergyView::showCount() {
+  const int owned = ItemModel::instance()->getItemCountByBaseId(_itemId);
+  _skin.text("numTxt")->setText(std::to_string(owned));
+}
+
+void ErrorEnergyView::buy() {
+  constexpr int limitReached = 9500;
+  const Ref<MallConfig> row = shopRow();
+  if (!row) return;
+  if (const auto left = ShopUtil::getRemaining(row); left && *left <= 0)
+    return TipsView::showTips(textOf(limitReached));
+  const int price = ShopUtil::getItemsPriceByMallCfg(row, 1);
+  if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::GOLDEN, price)) return close();
+  requestShopItems(row, 1, price);
+}
+
+void ErrorEnergyView::use() {
+  constexpr int notEnough = 4;
+  if (const Ref<UserItem> stack = ItemModel::instance()->getItemByBaseId(_itemId))
+    return ItemRequests::useItem(*stack, 1);
+  if (!QuickGuideUtil::openLevelQuickGuideView(ItemType::ITEM, _itemId))
+    TipsView::showTips(textOf(notEnough, AllItemUtil::facts(ItemType::ITEM, _itemId).name));
+}
+
+}  // namespace game

@@ -1,0 +1,77 @@
+#include "game/dialogs/ErrorGoldView.h"
+
+#include "game/state/goods/items/AllItemUtil.h"
+#include "game/state/player/UserModel.h"
+#include "game/state/shop/RechargeUtil.h"
+#include "game/state/shop/VipUtil.h"
+#include "game/widgets/lists/Lists.h"
+#include "game/widgets/vip/ChargeItemBox.h"
+#include "game/widgets/vip/VipTitles.h"
+#include "ui/utilities/LayoutUtil.h"
+
+namespace game {
+
+namespace {
+
+/// How many times its gold the first recharge gives.
+int firstRechargeMultiple() {
+  const auto offer = LocalDataMgr::getCfg<RechargeConfigRow>(int{RechargeType::FIRST}, "type");
+  return offer && offer->gold > 0 ? Value(offer->extra).integer() / offer->gold + 1 : 1;
+}
+
+}  // namespace
+
+ErrorGoldView::ErrorGoldView() {
+  centreModal(*_skin.root());
+  _skin.closeButton("close");
+  _skin.button("charge", {this, &ErrorGoldView::recharge});
+
+  const int level = VipUtil::level();
+  const bool highest = !VipUtil::row() || !LocalDataMgr::getCfg<VIPConfig>(level + 1);
+  addBadge("currentVip", level);
+  highest ? showHighest() : showWayTo(level + 1);
+  showPack(level, highest ? level : level + 1);
+}
+
+void ErrorGoldView::addBadge(Skin::Path place, int level) {
+  constexpr double scale = 0.6;
+  const Ref<VipItemComp> badge = _skin.widget<VipItemComp>(place);
+  badge->setVip(level);
+  badge->setScaleX(scale);
+  badge->setScaleY(scale);
+}
+
+void ErrorGoldView::showWayTo(int nextLevel) {
+  constexpr double gap = 5;
+  const double recharged =
+      UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::RECHARGE_AMOUNT);
+  _skin.text("money")->setText(Value(VipUtil::row()->rechargeGolden - recharged).text());
+  _skin.image("gold")->setSource(
+      AllItemUtil::getItemSmallImgSource(ItemType::PROPERTY, PlayerAttributeKeys::GOLDEN));
+  addBadge("nextVip", nextLevel);
+  LayoutUtil::layOutMCs({_skin.part<Node>("gold"), _skin.part<Node>("money"),
+                         _skin.part<Node>("txt3"), _skin.part<Node>("nextVip")},
+                        gap);
+}
+
+void ErrorGoldView::showHighest() {
+  _skin.text("txt2")->setText("已是最高vip等级");
+  _skin.show("txt3", false);
+}
+
+void ErrorGoldView::showPack(int level, int titleLevel) {
+  constexpr int gap = 5;
+  if (RechargeModel::instance()->playerRecharge->firstRecharge) {
+    _skin.widget<VipFirstChargeItem>("vipTitle1")->setVip(firstRechargeMultiple());
+  } else {
+    _skin.widget<VipPrivilegeItemLibao>("vipTitle")->setVip(titleLevel);
+  }
+  hListIn<ChargeItemBox>(_skin, "pack", gap)->updateData(listOf(VipUtil::getVipReward(level - 1)));
+}
+
+void ErrorGoldView::recharge() {
+  ChargeUtil::openChargeMainView();
+  close();
+}
+
+}  // namespace game

@@ -1,0 +1,34 @@
+#include "game/dialogs/LevelUpComp.h"
+
+#include "data/tables/Configs.h"
+#include "game/dialogs/LevelUpWin.h"
+
+namespace game {
+
+void LevelUpComp::build() {
+  go = skin().button("go", {this, &LevelUpComp::jump});
+}
+
+void LevelUpComp::show(const LevelOpenMgr::Feature& feature) {
+  skin().text("desc")->setHtmlText(feature.desc);
+  showIcon(feature.id);
+}
+
+void LevelUpComp::showIcon(int featureId) {
+  constexpr double scale = 0.8;
+  const Ref<Clip> holder = skin().part("icon");
+  holder->removeChildren();
+  const auto feature = LocalDataMgr::getCfg<OpenLevelConfig>(featureId);
+  if (!feature || feature->btn.empty()) return;
+  const Skin icon(*holder, "LevelUp.LevelBtn" + feature->btn);
+  icon.root()->setScaleX(scale);
+  icon.root()->setScaleY(scale);
+}
+
+void LevelUpComp::jump() {
+  const int featureId = row().id;
+  Managers::windows().closeAllWindow();
+  if (!LevelUpWin::handOverToGuide()) LevelOpenMgr::instance().openViewById(featureId);
+}
+
+}  // namespace game

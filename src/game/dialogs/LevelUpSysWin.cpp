@@ -1,0 +1,30 @@
+#include "game/dialogs/LevelUpSysWin.h"
+
+#include "game/dialogs/LevelUpComp.h"
+#include "game/widgets/lists/Lists.h"
+
+namespace game {
+
+void LevelUpSysWin::build() {
+  constexpr int gap = 8, buffered = 15;
+  LevelUpWin::build();
+  _features = LevelOpenMgr::instance().getOpenByLevel(level());
+  _list = scrollerIn<VList>(_skin, "list", classOf<LevelUpComp>(), gap, buffered);
+  _list->updateData(listOf(_features));
+  initView();
+}
+
+Ref<Node> LevelUpSysWin::switchFun(const std::string& key, const std::string& compValue) {
+  if (key != "LevelUpComp") return nullptr;
+  const auto found =
+      std::ranges::find(_features, Value(compValue).integer(), &LevelOpenMgr::Feature::id);
+  if (found == _features.end()) return nullptr;
+
+  const int index = static_cast<int>(found - _features.begin());
+  _list->accessItem(index, false, nullptr, true);
+  _list->setRollTriggleAble(false);
+  const Ref<LevelUpComp> row = _list->getItem(index).as<LevelUpComp>();
+  return row ? row->go : nullptr;
+}
+
+}  // namespace game

@@ -1,0 +1,78 @@
+#include "game/dialogs/LevelUpWin.h"
+
+#include "data/types/ConstantType.h"
+#include "data/types/SoundType.h"
+#include "game/state/goods/lineup/BattleModel.h"
+#include "game/state/player/UserModel.h"
+#include "ui/players/AntDataMgr.h"
+#include "ui/players/EAnt.h"
+#include "ui/utilities/LayoutUtil.h"
+
+namespace game {
+
+namespace {
+constexpr int LevelUpAnt = 7;
+}
+
+LevelUpWin::LevelUpWin(Callback<> closed, const std::string& skinName)
+    : _skin(skinName), _closed(std::move(closed)) {
+  UserModel::getIns()->levelUp = false;
+  setModalAble(true);
+}
+
+void LevelUpWin::onMade() {
+  Managers::loaders().load(AntDataMgr::instance().getMateralPathList("ui", LevelUpAnt),
+                           {this, &LevelUpWin::build});
+}
+
+int LevelUpWin::level() {
+  return toInt32(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL));
+}
+
+void LevelUpWin::build() {
+  constexpr int levelText = 13000;
+  constexpr double lineGap = 10;
+  addChild(_skin.root());
+  centreModal(*_skin.part<Node>("frame"));
+  playAnimation();
+  _skin.button("ok", {this, &LevelUpWin::confirm});
+
+  _skin.text("currentLV")->setHtmlText(textOf(levelText, level()));
+  _skin.text("comp3.member")
+      ->setText(std::to_string(BattleModel::instance()->getBattleHeroCount()));
+  showGift("comp1", "energy", ConstantType::ENERGY_LV, ConstantType::LEVEL_UP_ENERGY);
+  showGift("comp2", "endurance", ConstantType::ENDURANCE_LV, ConstantType::LEVEL_UP_ENDURANCE);
+
+  const std::vector lines{_skin.part("comp1"), _skin.part("comp2"), _skin.part("comp3")};
+  for (const Ref<Clip>& line : lines) line->setY(lines.front()->y());
+  LayoutUtil::layOutMCs(lines, lineGap, Direction::VERTICAL);
+}
+
+void LevelUpWin::playAnimation() {
+  const Ref<EAnt> crest = _skin.widget<EAnt>("crest");
+  crest->setTouchable(false);
+  crest->setTouchChildren(false);
+  crest->updateAnt("ui", LevelUpAnt);
+  crest->setLoop(true);
+  crest->play();
+  SoundManager::instance().normalPlay(SoundType::LEVEL_UP);
+}
+
+void LevelUpWin::showGift(Skin::Path line, Skin::Path amount, int fromLevelId, int amountId) {
+  constexpr int gainText = 13001;
+  _skin.show(line, constant(fromLevelId) <= level());
+  _skin.in(line).text(amount)->setHtmlText(textOf(gainText, constant(amountId)));
+}
+
+void LevelUpWin::confirm() {
+  if (handOverToGuide()) return;
+  close();
+  _closed();
+}
+
+bool LevelUpWin::handOverToGuide() {
+  // AWAITS GuideConditionUtil: if hanlderCondition(LV_UP, false): closeAllWindow, run it, true
+  return false;
+}
+
+}  // namespace game

@@ -1,0 +1,67 @@
+#include "game/dialogs/PropertyChangeRender.h"
+
+#include "data/ResourceMgr.h"
+#include "game/widgets/numbers/NumberComp.h"
+#include "runtime/symbols/SymbolLibrary.h"
+
+namespace game {
+
+PropertyChangeRender::Digits PropertyChangeRender::digitsOf(double value) {
+  constexpr int decimals = 5;
+  std::string text = numberToFixed(std::abs(value), decimals);
+  text.erase(text.find_last_not_of('0') + 1);
+  const std::size_t point = text.find('.');
+  return {text.substr(0, point), point == text.npos ? "" : text.substr(point + 1)};
+}
+
+void PropertyChangeRender::setData(const Value& data) {
+  RenderBase::setData(data);
+  if (_line) {
+    _line->destroy();
+    _line->removeFromParent();
+  }
+  addChild(_line = make<View>());
+  _width = _height = 0;
+  if (const auto change = unbox<PropertyChangeData>(data)) show(*change);
+}
+
+void PropertyChangeRender::show(const PropertyChangeData& change) {
+  constexpr double wordGap = 10, signGap = 5, pointLift = 5, digitsWidth = 500;
+  const std::string sign = change.value > 0 ? "Add" : "Sub";
+  const std::string prefix = "property.property" + sign;
+  auto picture = [&](const std::string& name) -> Ref<Node> {
+    return Managers::resources().symbolDomain().createNode(prefix + name);
+  };
+  auto number = [&](const std::string& digits) {
+    const auto made = make<NumberComp>(prefix + "Num", digitsWidth);
+    made->setDigits(digits);
+    return made;
+  };
+
+  const Digits digits = digitsOf(change.value);
+  append(picture("Arr"), 0);
+  append(picture(change.key), wordGap);
+  append(picture(sign), wordGap);
+  append(number(digits.whole), signGap);
+  Ref<Node> point, fraction;
+  if (!digits.fraction.empty()) {
+    point = append(picture("Dian"), signGap);
+    fraction = append(number(digits.fraction), signGap);
+  }
+  if (change.percent) append(picture("Per"), signGap);
+
+  for (const Ref<Node>& part : _line->children())
+    part->setY(std::floor((_height - part->height()) / 2));
+  if (point) point->setY(fraction->y() + fraction->height() - pointLift - point->height());
+}
+
+Ref<Node> PropertyChangeRender::append(const Ref<Node>& part, double gap) {
+  if (!part) return nullptr;
+  part->setX(_width + gap);
+  _line->addChild(part);
+  _width = part->x() + part->width();
+  _height = std::max(_height, part->height());
+  return part;
+}
+
+}  // namespace game

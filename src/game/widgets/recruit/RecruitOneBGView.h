@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/Words.h"
+
+namespace game {
+
+/// The gate of heaven, before which new heroes appear.
+class RecruitOneBGView : public SimpleImg {
+ public:
+  static constexpr const char* PATH = "resource/img/ui/1.img";
+
+  RecruitOneBGView() {
+    setTouchable(false);
+    setTouchChildren(false);
+    SimpleImg::setSource(PATH);
+  }
+};
+
+}  // namespace game

@@ -1,0 +1,64 @@
+#include "game/widgets/recruit/RecruitOneEffectView.h"
+
+#include "data/types/SoundType.h"
+#include "game/state/shop/RecruitModel.h"
+#include "ui/players/AntDataMgr.h"
+
+namespace game {
+
+namespace {
+constexpr int RecruitBurstAnt = 8;
+}
+
+RecruitOneEffectView::RecruitOneEffectView(Callback<> ended, int quality)
+    : _ended(std::move(ended)) {
+  constexpr int dawnTween = 25;
+  setTouchable(false);
+  setTouchChildren(false);
+  const auto background = make<RecruitOneBGView>();
+  addChild(background);
+  _dawn->updateTween(background, dawnTween);
+
+  addLight(_burst);
+  addLight(_light);
+  _burst->updateAnt("ui", RecruitBurstAnt);
+  _burst->addCompleteScript({this, &RecruitOneEffectView::burstEnded});
+  updateQuality(quality);
+}
+
+Paths RecruitOneEffectView::files(int quality) {
+  Paths paths{RecruitOneBGView::PATH};
+  for (const int id : {RecruitBurstAnt, RecruitModel::qualityAnt(quality)})
+    std::ranges::copy(AntDataMgr::instance().getMateralPathList("ui", id),
+                      std::back_inserter(paths));
+  return paths;
+}
+
+void RecruitOneEffectView::addLight(const Ref<EAnt>& light) {
+  constexpr Point middle{320, 480};
+  light->setPosition(middle.x, middle.y);
+  light->setSmoothEnable(true);
+  addChild(light);
+}
+
+void RecruitOneEffectView::updateQuality(int quality) {
+  const int id = RecruitModel::qualityAnt(quality);
+  _light->setVisible(id != 0);
+  if (id != 0) _light->updateAnt("ui", id);
+}
+
+void RecruitOneEffectView::play() {
+  for (PlayHead* player : players()) player->gotoAndPlay(0);
+  SoundManager::instance().normalPlay(SoundType::RECRUIT_NANTIANMEN);
+}
+
+void RecruitOneEffectView::goAndStopLast() {
+  for (PlayHead* player : players()) player->gotoAndStop(player->totalFrames() - 1);
+}
+
+void RecruitOneEffectView::destroy() {
+  _dawn->destroy();
+  View::destroy();
+}
+
+}  // namespace game
