@@ -28,7 +28,8 @@ void floatChanges() {
 void showLongRules() {
   std::string rules;
   for (int number = 1; number <= 12; ++number)
-    rules += std::to_string(number) + ". 每日可挑战三次，胜利后与对手交换名次，晚间按名次发放奖励。<br>";
+    rules +=
+        std::to_string(number) + ". 每日可挑战三次，胜利后与对手交换名次，晚间按名次发放奖励。<br>";
   pages::rules.open(rules);
 }
 

@@ -4,7 +4,8 @@
 
 namespace game {
 
-/// Answers a lack of gold: how far the next VIP level is, what a recharge brings, and the way there.
+/// Answers a lack of gold: how far the next VIP level is, what a recharge brings, and the way
+/// there.
 class ErrorGoldView : public Window {
  public:
   ErrorGoldView();

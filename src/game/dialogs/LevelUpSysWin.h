@@ -11,7 +11,8 @@ namespace game {
 class LevelUpSysWin : public LevelUpWin, public IGuide {
  public:
   explicit LevelUpSysWin(Callback<> closed = {}) : LevelUpWin(std::move(closed), "User.LvUpWin2") {}
-  explicit LevelUpSysWin(const Value&) = delete;  ///< the table of classes would take it for a callback
+  explicit LevelUpSysWin(const Value&) =
+      delete;  ///< the table of classes would take it for a callback
 
   /// The value of "LevelUpComp" is a feature's id.
   Ref<Node> switchFun(const std::string& key, const std::string& compValue) override;

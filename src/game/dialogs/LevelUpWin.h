@@ -9,7 +9,8 @@ namespace game {
 class LevelUpWin : public Window {
  public:
   explicit LevelUpWin(Callback<> closed = {}) : LevelUpWin(std::move(closed), "User.LvUpWin") {}
-  explicit LevelUpWin(const Value&) = delete;  ///< the table of classes would take it for a callback
+  explicit LevelUpWin(const Value&) =
+      delete;  ///< the table of classes would take it for a callback
   void onMade();
 
   /// When a step of the guide is tied to the new level, closes every window and starts that step.
