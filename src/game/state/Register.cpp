@@ -6,6 +6,7 @@
 #include "game/state/campaign/CampaignConfigs.h"
 #include "game/state/destiny/DestinyConfig.h"
 #include "game/state/device/AnalyticsMgr.h"
+#include "game/state/escort/EscortConfigs.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/SkillConfig.h"
 #include "game/state/goods/rules/GeniusEffectConfig.h"
@@ -24,6 +25,7 @@ void registerState() {
   registerDestiny();
   registerCampaignConfigs();
   registerShopConfigs();
+  registerEscortConfigs();
   registerActivityConfigs();
   registerAllianceConfigs();
   registerRecordConfig();
