@@ -57,7 +57,7 @@ void stockForVeteran(Alliance& alliance, double now) {
   alliance.anger = 523;
   alliance.levels[BuildingType::ALLIANCE_SHOP] = alliance.level() - 1;
   for (int i = 0; i < 14; ++i) alliance.applications.push_back(stranger(50 + i, now));
-  alliance.servants.push_back(servantOf(*alliance.members[2], *stranger(21, now)));
+  alliance.servants.push_back(servantOf(*alliance.members[6], *stranger(21, now)));
   alliance.log(now - 3 * Hour, AllianceEvent::Appointed, alliance.members[0]->name + "_副盟主");
   alliance.log(now - 2 * Hour, AllianceEvent::Upgraded, "主城_4");
   alliance.log(now - Hour, AllianceEvent::Incense, alliance.members[1]->name + "_420");

@@ -1,6 +1,7 @@
 #include "features/alliance/AllianceController.h"
 
 #include "features/alliance/AllianceRequests.h"
+#include "features/alliance/rescue/AllianceSaveWin.h"
 #include "game/state/alliance/AllianceUtil.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/heroes/HeroModel.h"
@@ -423,7 +424,8 @@ void AllianceController::LIST_ENSLAVE_MEMBERS(const Answer& answer) {
 void AllianceController::RESCUES_ALLIANCE_MEMBER(const Answer& answer) {
   if (!answer.succeeded()) return;
   storeTotals(answer, 1);
-  // AWAITS RobBattleVO: close AllianceSaveWin, play the report, open the result window
+  Managers::windows().close<AllianceSaveWin>();
+  // AWAITS RobBattleVO: play the report, open the result window
   if (const auto draw = answer.record<LettoryVO>(3))
     RewardsUtil::updateRewardsVoToModels(draw->reward);
 }

@@ -1,5 +1,8 @@
 #include "features/alliance/pages/AllianceMenuComp.h"
 
+#include "features/alliance/events/AllianceEventPage.h"
+#include "features/alliance/manage/AllianceManageWin.h"
+#include "features/alliance/members/AllianceMemberPage.h"
 #include "game/state/alliance/AllianceModel.h"
 #include "game/state/rules/OpenPageUtil.h"
 #include "ui/utilities/LayoutUtil.h"
@@ -9,11 +12,10 @@ namespace features::alliance {
 AllianceMenuComp::AllianceMenuComp(int type) {
   static constexpr int AllianceChannel = 3;
   _buttons = {
-      // AWAITS AllianceManageWin, AllianceMemberPage, AllianceEventPage: open them
-      _skin.button("comBtn"),
-      _skin.button("memberBtn"),
+      _skin.button("comBtn", [] { Managers::windows().open<AllianceManageWin>(); }),
+      _skin.button("memberBtn", [] { visitAside<AllianceMemberPage>(); }),
       _skin.button("chatBtn", [] { pages::chat.open(AllianceChannel, ""); }),
-      _skin.button("eventBtn"),
+      _skin.button("eventBtn", [] { visitAside<AllianceEventPage>(); }),
       type == MAIN_PAGE ? _skin.button("mainBtn", [] { OpenPageUtil::openMainScene(); })
                         : _skin.backButton("mainBtn"),
   };

@@ -8,7 +8,7 @@ namespace features::alliance {
 class AllianceMenuComp : public View, public ICareData {
  public:
   /// From there the way back leads to the main screen; with any other type, one scene back.
-  static constexpr int MAIN_PAGE = -1;
+  static constexpr int MAIN_PAGE = -1, SIDE_PAGE = 0;
 
   explicit AllianceMenuComp(int type);
   void updateData(const Topics& typeStack) override;

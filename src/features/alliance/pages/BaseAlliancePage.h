@@ -30,4 +30,10 @@ class BaseAlliancePage : public Scene, public ICareData {
   bool _isBuilt = false;
 };
 
+/// Goes to a page outside the history, so that its way back leads to the main page.
+template <std::derived_from<BaseAlliancePage> T>
+void visitAside() {
+  SceneMgr::instance().visit(classOf<T>(), {}, false);
+}
+
 }  // namespace features::alliance

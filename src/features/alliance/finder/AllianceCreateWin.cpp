@@ -1,0 +1,32 @@
+#include "features/alliance/finder/AllianceCreateWin.h"
+
+#include "data/tables/ForbidWordMgr.h"
+#include "game/state/Answer.h"
+#include "game/state/alliance/AllianceUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
+#include "game/widgets/goods/Cells.h"
+
+namespace features::alliance {
+
+AllianceCreateWin::AllianceCreateWin() : BaseEquipAlertWin("Alliance.CreateWin") {
+  priceIn(_panel, "silverTF", PlayerAttributeKeys::SILVER, AllianceUtil::getCreateSilver());
+  priceIn(_panel, "goldTF", PlayerAttributeKeys::GOLDEN, AllianceUtil::getCreateGold());
+  _panel.button("silverBtn", {this, &AllianceCreateWin::create, CreateType::SILVER_CREATE});
+  _panel.button("goldBtn", {this, &AllianceCreateWin::create, CreateType::GOLD_CREATE});
+  _panel.closeButton("closeBtn");
+}
+
+void AllianceCreateWin::updateData(const Topics& typeStack) {
+  if (typeStack.contains(UpdateType::UPDATE_CREATE_ALLIANCE_SUCCEED) ||
+      typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO))
+    close();
+}
+
+void AllianceCreateWin::create(int createType) {
+  const std::string chosen = _allianceName->text();
+  if (ForbidWordMgr::instance().hasForbid(chosen)) return TipsView::showTips(textOf(2525));
+  if (chosen.empty() || _allianceName->isInDefaultDesc()) return TipsView::showTips(textOf(2520));
+  request(AllianceCmd::CREATE_ALLIANCE, chosen, createType);
+}
+
+}  // namespace features::alliance

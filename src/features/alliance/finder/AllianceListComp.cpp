@@ -1,0 +1,42 @@
+#include "features/alliance/finder/AllianceListComp.h"
+
+#include "features/alliance/AllianceRequests.h"
+#include "game/state/alliance/AllianceUtil.h"
+
+namespace features::alliance {
+
+void AllianceListComp::build() {
+  skin().button("applyBtn", {this, &AllianceListComp::apply});
+  skin().button("cancelBtn", {this, &AllianceListComp::cancel});
+}
+
+void AllianceListComp::show(const Ref<AllianceVO>& alliance) {
+  const int capacity = AllianceUtil::getCapacityByLevel(alliance->allianceLevel);
+  skin().text("nameTF")->setText(alliance->allianceName);
+  skin().text("ownerTF")->setText(alliance->leaderName);
+  skin().text("lvTF")->setText("LV." + std::to_string(alliance->allianceLevel));
+  skin().text("descTf")->setText(alliance->declaration);
+  skin().text("countTF")->setText(std::to_string(alliance->members) + "/" +
+                                  std::to_string(capacity));
+  updateBtn(*alliance);
+}
+
+void AllianceListComp::updateBtn(const AllianceVO& alliance) {
+  skin().show("applyBtn", !alliance.applyed);
+  skin().show("cancelBtn", alliance.applyed);
+}
+
+void AllianceListComp::apply() {
+  requestApply(row());
+}
+
+void AllianceListComp::cancel() {
+  requestCancelApply(row());
+}
+
+void AllianceOtherListRender::build() {
+  skin().show("applyBtn", false);
+  skin().show("cancelBtn", false);
+}
+
+}  // namespace features::alliance

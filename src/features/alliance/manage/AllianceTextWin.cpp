@@ -1,0 +1,30 @@
+#include "features/alliance/manage/AllianceTextWin.h"
+
+#include "data/tables/ForbidWordMgr.h"
+#include "features/alliance/AllianceRequests.h"
+
+namespace features::alliance {
+
+AllianceTextWin::AllianceTextWin(const std::string& skinName, int hintId, int maxChars, Send send)
+    : BaseEquipAlertWin(skinName), _send(send) {
+  _input->setDefaultDesc(textOf(hintId));
+  _input->setText(_input->defaultDesc());
+  _input->setMaxChars(maxChars);
+  _panel.button("okBtn", {this, &AllianceTextWin::confirm});
+  _panel.closeButton("cancelBtn");
+  _panel.closeButton("closeBtn");
+}
+
+void AllianceTextWin::confirm() {
+  if (ForbidWordMgr::instance().hasForbid(_input->text())) return TipsView::showTips(textOf(2526));
+  if (!_input->isInDefaultDesc()) _send(_input->text());
+  close();
+}
+
+AllianceNoticeWin::AllianceNoticeWin()
+    : AllianceTextWin("Alliance.AllianceNoticePanel", 2530, MAX_CHARS, requestNotice) {}
+
+AllianceDeclarationWin::AllianceDeclarationWin()
+    : AllianceTextWin("Alliance.AllianceDeclarationWin", 2527, MAX_CHARS, requestDeclaration) {}
+
+}  // namespace features::alliance

@@ -1,0 +1,62 @@
+#include "features/alliance/pages/AllianceMainInfoView.h"
+
+#include "features/alliance/finder/AllianceOtherPage.h"
+#include "features/alliance/manage/AllianceTextWin.h"
+#include "features/alliance/pages/AllianceAccuserWin.h"
+#include "game/state/alliance/AllianceUtil.h"
+#include "game/state/player/UserModel.h"
+
+namespace features::alliance {
+
+AllianceMainInfoView::AllianceMainInfoView(Skin panel) : _panel(std::move(panel)) {
+  _panel.button("othrtBtn", [] { visitAside<AllianceOtherPage>(); });
+  _panel.button("resetBtn", [] { Managers::windows().open<AllianceNoticeWin>(); });
+  updateInfo();
+  checkVote();
+  showLevel();
+  showNoticeButton();
+}
+
+void AllianceMainInfoView::updateData(const Topics& typeStack) {
+  const bool info = typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO);
+  const bool members = typeStack.contains(UpdateType::UPDATE_ALLIANCE_MEMBER_LIST);
+  if (info || typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_KEY) ||
+      typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES))
+    updateInfo();
+  if (info || members) checkVote();
+  if (info || typeStack.contains(UpdateType::UPDATE_ALLIANCE_BUILD_INFO)) showLevel();
+  if (members) showNoticeButton();
+}
+
+void AllianceMainInfoView::updateInfo() {
+  const Ref<AllianceMainInfoVO> info = AllianceModel::instance()->mainInfo();
+  const Value own = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::CONTRIBUTION);
+  _panel.text("noticTF")->setText(info ? info->notice : "");
+  _panel.text("moneyTF")->setText(info ? std::to_string(info->fund) : "");
+  _panel.text("contributionTF")->setText(info ? own.text() : "");
+  _panel.text("nuqiTF")->setText(info ? numberToFixed(info->anger / 10.0, 1) + "%" : "");
+}
+
+void AllianceMainInfoView::showLevel() {
+  const Ref<AllianceMainInfoVO> info = AllianceModel::instance()->mainInfo();
+  if (!info) return;
+  _panel.text("leaderTF")->setText(info->name);
+  _panel.text("lvTF")->setText(textOf(2570, AllianceUtil::getAllianceLevel()));
+  _panel.text("memberTF")
+      ->setText(std::to_string(info->members) + "/" + std::to_string(AllianceUtil::getCapacity()));
+}
+
+void AllianceMainInfoView::showNoticeButton() {
+  const Ref<AllianceModel> model = AllianceModel::instance();
+  _panel.show("resetBtn", model->isAllianceLeader() || model->isAllianceVice());
+}
+
+void AllianceMainInfoView::checkVote() {
+  const Ref<AllianceModel> model = AllianceModel::instance();
+  const Ref<AllianceMainInfoVO> info = model->mainInfo();
+  const bool isDue = info && info->accused && !info->voted && model->getMemberCount() > 0;
+  if (isDue && AllianceUtil::getMyTitle() != AllianceTitleType::LEADER)
+    Managers::windows().open<AllianceAccuserWin>();
+}
+
+}  // namespace features::alliance
