@@ -5,6 +5,7 @@ namespace server {
 // One for each file of this folder
 Feature systemAnswers();
 Feature userAnswers();
+Feature homeAnswers();
 Feature heroAnswers();
 Feature gearAnswers();
 Feature bagAnswers();
@@ -19,6 +20,7 @@ const std::vector<Feature>& features() {
       // clang-format off
       systemAnswers(),
       userAnswers(),
+      homeAnswers(),
       heroAnswers(),
       gearAnswers(),
       bagAnswers(),

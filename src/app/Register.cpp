@@ -1,7 +1,6 @@
 #include "app/Register.h"
 
 #include "app/GameUtil.h"
-#include "app/LoggedInScene.h"
 #include "app/LoginMgr.h"
 #include "app/NewPlayerScene.h"
 #include "data/Register.h"
@@ -48,7 +47,6 @@ void registerApp() {
   features::history::registerHistory();
 
   pages::roleCreation.bind<NewPlayerScene>();
-  pages::mainScene.bind<LoggedInScene>();
 
   game::Links& links = game::links();
   links.restart = &GameUtil::restart;

@@ -22,7 +22,7 @@
 #include "game/state/goods/treasures/TreasureController.h"
 #include "game/state/player/UserController.h"
 #include "game/state/player/UserModel.h"
-#include "home/NoticeController.h"
+#include "home/notices/NoticeController.h"
 #include "net/ShortlinkSocket.h"
 #include "net/SocketMgr.h"
 #include "net/SystemController.h"

@@ -4,7 +4,6 @@
 #include <unistd.h>
 
 #include "app/GameUtil.h"
-#include "app/LoggedInScene.h"
 #include "app/Register.h"
 #include "app/Releaser.h"
 #include "app/Settings.h"
@@ -12,6 +11,7 @@
 #include "core/Mobile.h"
 #include "core/views/SceneMgr.h"
 #include "game/state/Links.h"
+#include "game/state/Pages.h"
 #include "game/state/player/UserModel.h"
 #include "net/Links.h"
 #include "support/Alert.h"
@@ -73,8 +73,7 @@ class AppTest : public support::ManagedTest {
   bool entersGame() {
     if (!isLoggedIn()) return false;
     GameUtil::userEnterGame();
-    return becomes(
-        [] { return core::SceneMgr::instance().currentScene().as<LoggedInScene>() != nullptr; });
+    return becomes([] { return game::pages::mainScene.shown(); });
   }
 
  private:

@@ -2,7 +2,6 @@
 #include <gtest/gtest.h>
 
 #include "app/Links.h"
-#include "app/LoggedInScene.h"
 #include "app/LoginMgr.h"
 #include "app/Releaser.h"
 #include "core/ActiveStateMgr.h"
@@ -48,7 +47,7 @@ struct PostLogin : support::ScreenTest {
     }
     tables.add("PointConfig", {{"id", 301}, {"dungeonId", 3}});
     tables.fill();
-    pages::mainScene.bind<LoggedInScene>();
+    pages::mainScene.bind<Scene>();
     Managers::sockets().setConnector(connector);
     const Ref<UserModel> user = UserModel::getIns();
     user->playerName = "云中君";
@@ -70,7 +69,7 @@ struct PostLogin : support::ScreenTest {
   }
   std::vector<std::string> sent() { return std::exchange(connector->sent, {}); }
   static bool isOnPlainScene() {
-    return core::SceneMgr::instance().currentScene().as<LoggedInScene>() != nullptr;
+    return core::SceneMgr::instance().currentScene().as<Scene>() != nullptr;
   }
 
   support::Tables tables;

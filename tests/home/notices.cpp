@@ -1,5 +1,5 @@
 #include "game/state/notices/NoticeModel.h"
-#include "home/NoticeController.h"
+#include "home/notices/NoticeController.h"
 #include "support/StateTest.h"
 
 namespace {

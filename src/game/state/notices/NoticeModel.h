@@ -41,7 +41,6 @@ class NoticeModel : public Model {
   void setNoticeInfos(Notices notices) { _noticeInfos = std::move(notices); }
   /// Announces the notices, and opens their window when one has not been shown since the login.
   void updateNotice();
-  void updateNoticeView() { updateData({UpdateType::UPDATE_NOTICE_VIEW_LAYOUT}); }
 
   /// One that waits already is not queued again.
   void appendBroadcastInfo(const std::vector<Ref<Broadcast>>& broadcasts);

@@ -1,4 +1,4 @@
-#include "home/NoticeController.h"
+#include "home/notices/NoticeController.h"
 
 #include "game/state/notices/NoticeModel.h"
 

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/Words.h"
+
+namespace home {
+
+class RecordTipsBtn;
+
+/// The row of tips which tell that other players have fought this one. It grows to the left.
+class MainRecordComp : public View {
+ public:
+  MainRecordComp();
+  void update();
+
+ private:
+  std::vector<Ref<RecordTipsBtn>> _tips;
+};
+
+}  // namespace home

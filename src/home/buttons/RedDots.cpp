@@ -1,0 +1,88 @@
+#include "home/buttons/RedDots.h"
+
+#include "data/types/ConstantType.h"
+#include "game/state/activities/ActivityUtil.h"
+#include "game/state/activities/GiftTips.h"
+#include "game/state/alliance/AllianceUtil.h"
+#include "game/state/campaign/DungeonModel.h"
+#include "game/state/destiny/DestinyUtil.h"
+#include "game/state/goods/rules/EquipUtil.h"
+#include "game/state/goods/rules/HeroUtil.h"
+#include "game/state/player/StateType.h"
+#include "game/state/player/UserModel.h"
+#include "game/state/rules/OpenLevelUtil.h"
+#include "game/state/shop/RechargeUtil.h"
+
+namespace home {
+namespace {
+
+bool isOpenQuietly(int feature) {
+  return OpenLevelUtil::isOpened(feature, false);
+}
+
+}  // namespace
+
+RedDots::EstateLimits RedDots::EstateLimits::now() {
+  // AWAITS DongfuUtil: .picks = DongfuUtil::getGainNums()
+  return {.offerings = constant(ConstantType::MAX_CARD_COUNT),
+          .throws = constant(ConstantType::TOUZI_FREE_TIMES),
+          .conquests = constant(ConstantType::MAX_CONQUER_TIMES)};
+}
+
+bool RedDots::hall() {
+  // AWAITS DailyActUtil: or handlerFund, handlerDailyEnergy, giftIsGet (ActivityUtil),
+  // getAchiveTip, getRankTips, handlerOnceCharge, handlerTotalCharge, handlerTotalCost,
+  // handlerRecruitsTip
+  return RechargeUtil::monthCardTips();
+}
+
+bool RedDots::loginGift() {
+  return GiftTips::continuousLogin() == GiftTips::State::DUE;
+}
+
+bool RedDots::welfareGifts() {
+  constexpr auto Due = GiftTips::State::DUE;
+  return GiftTips::level() == Due || GiftTips::online() == Due || GiftTips::opening() == Due;
+}
+
+bool RedDots::estate(const EstateLimits&) {
+  // AWAITS DongfuModel: while DONGFU_OPEN_LV is open: getFruitTime() < picks; QIUQIAN_OPEN and the
+  // tree's rewardTimes < offerings; MAZE_OPEN and the maze's totalHunts < throws; UNDER_TOWN_OPEN
+  // and refreshTimes < conquests
+  return false;
+}
+
+bool RedDots::friends() {
+  // AWAITS FriendUtil: return FriendUtil::handlerNaili() || FriendUtil::handlerFriendNum()
+  return false;
+}
+
+bool RedDots::mail() {
+  const Ref<UserModel> user = UserModel::getIns();
+  return std::ranges::any_of(StateType::MailStateArray,
+                             [&](int kind) { return user->getStateByType(kind); });
+}
+
+bool RedDots::campaign() {
+  constexpr int FreeEliteAttacks = 3;
+  const Ref<PlayerDungeon> record = DungeonModel::ins()->playerDungeonVO();
+  return record && record->eliteAttacks < FreeEliteAttacks &&
+         isOpenQuietly(ConstantType::ELITE_OPEN_LEVEL);
+}
+
+bool RedDots::trials() {
+  // AWAITS DailyActUtil: or DailyActUtil::handlerTowerTip()
+  // AWAITS EscortUtil: or EscortUtil::popEscortTip()
+  return ActivityUtil::popActivityTip();
+}
+
+bool RedDots::popMenu() {
+  return HeroUtil::popPartnerTip() || EquipUtil::popEquipChipTip() ||
+         AllianceUtil::popAllianceTip() || DestinyUtil::destinyTip();
+}
+
+bool RedDots::alliance() {
+  return AllianceUtil::popAllianceTip() || AllianceUtil::popAllianceDeityBeastTip();
+}
+
+}  // namespace home

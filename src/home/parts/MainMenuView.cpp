@@ -1,0 +1,114 @@
+#include "home/parts/MainMenuView.h"
+
+#include "data/types/MenuConsts.h"
+#include "game/guide/GuideMgr.h"
+#include "game/state/goods/rules/BattleUtil.h"
+#include "game/state/rules/OpenPageUtil.h"
+#include "home/MainScene.h"
+#include "home/buttons/MenuButtons.h"
+#include "home/parts/MainPopMenuView.h"
+#include "ui/tween/AnimationMgr.h"
+
+namespace home {
+
+MainMenuView::MainMenuView() {
+  constexpr int CampaignOpen = 7;  // the constant that holds its level
+  auto to = [this](Callback<> feature) { return Callback<>(this, &MainMenuView::goTo, feature); };
+  setCacheAble(true);
+  iconButton(_skin, "homepage", &MainScene::open);
+  _skin.button("homepage", {this, &MainMenuView::cleanPopMenuView});
+  iconButton<LevelBtn>(_skin, "level", to([] { pages::campaignMap.visit(); }), CampaignOpen);
+  iconButton<FormationBtn>(_skin, "formation", to([] { BattleUtil::openBattleView(); }));
+  iconButton<ShopBtn>(_skin, "shop", to([] { OpenPageUtil::openShopView(); }));
+  iconButton<ExeperienceBtn>(_skin, "exeperience", to([] { pages::trials.visit(); }));
+  iconButton<PopMenuBtn>(_skin, "popMenu", {this, &MainMenuView::openPopMenu});
+  iconButton(_skin, "closeMenu", {this, &MainMenuView::cleanPopMenuView});
+  on(Event::AddedToStage, {this, &MainMenuView::entered});
+}
+
+void MainMenuView::entered() {
+  comeBack();
+  initView();
+  checkDress();
+}
+
+void MainMenuView::goTo(const Callback<>& feature) {
+  GuideMgr::instance().nextStep();
+  feature();
+  cleanPopMenuView();
+}
+
+void MainMenuView::updateData(const Topics& typeStack) {
+  using U = UpdateType;
+  const Recheck recheck(_skin, typeStack);
+  recheck("level", {U::UPDATE_LOAD_DUNGEON_INFO});
+  recheck("exeperience", {U::UPDATE_TIP_ACTIVITY_POP, U::UPDATE_TIP_LILIAN_MENU,
+                          U::UPDATE_ACTIVITY_BOSS_INFO, U::UPDATE_ESCORT_PLAYER});
+  recheck("shop", {U::UPDATE_TIP_SHOP_MENU});
+  recheck("formation", {U::UPDATE_TIP_FORMATION_MENU});
+  recheck("popMenu",
+          {U::UPDATE_TIP_POP_MENU, U::UPDATE_PLAYER_ATTRIBUTES, U::UPDATE_DESTINY_ACTIVATE});
+  if (anyOf(typeStack, {U::UPDATE_USER_EQUIP, U::UPDATE_TREASURE_LIST, U::UPDATE_HERO_ONE_EQUIP,
+                        U::UPDATE_BATTLE_LIST_EQUIP, U::UPDATE_MUHON_LIST})) {
+    checkDress();
+  }
+  if (typeStack.contains(U::UPDATE_RECRUIT_RESULT_MOVE)) moveOut();
+  if (_popMenu && _popMenu->visible()) _popMenu->updateData(typeStack);
+}
+
+void MainMenuView::checkDress() {
+  _skin.part<FormationBtn>("formation")->checkDress();
+}
+
+Ref<Node> MainMenuView::switchFun(const std::string& key, const std::string&) {
+  static const std::map<std::string, const char*> Controls = {{"level", "level"},
+                                                              {"V2", "formation"},
+                                                              {"ShopBtn", "shop"},
+                                                              {"V8", "exeperience"},
+                                                              {"V6", "popMenu"}};
+  return Controls.contains(key) ? _skin.part<Node>(Controls.at(key)) : nullptr;
+}
+
+// The pop-up menu
+
+void MainMenuView::openPopMenu() {
+  GuideMgr::instance().nextStep();
+  if (!_popMenu) {
+    _popMenu = make<MainPopMenuView>();
+    _popMenu->setY(double{MenuConsts::MENU_GAP} - _popMenu->height());
+    _skin.root()->addChildAt(_popMenu, 0);
+  }
+  showPopMenu(true);
+  _popMenu->initView();
+}
+
+void MainMenuView::cleanPopMenuView() {
+  if (!_popMenu || !_skin.root()->parent()) return;  // never opened, or gone with a restart
+  showPopMenu(false);
+  _skin.part<PopMenuBtn>("popMenu")->check();
+}
+
+void MainMenuView::showPopMenu(bool shown) {
+  _popMenu->show(shown);
+  _skin.show("popMenu", !shown);
+  _skin.show("closeMenu", shown);
+}
+
+// Making room for a recruited hero
+
+void MainMenuView::moveOut() {
+  constexpr int Steps = 8;
+  if (std::exchange(_isMoving, true)) return;
+  setTouchChildren(false);
+  Managers::animations().moveByCount(this, {x(), _top + double{MenuConsts::MENU_HEIGHT}},
+                                     {this, &MainMenuView::comeBack}, {}, Steps,
+                                     AnimationType::MOVE_SLOW_TO_FAST);
+}
+
+void MainMenuView::comeBack() {
+  _isMoving = false;
+  setTouchChildren(true);
+  setY(_top);
+}
+
+}  // namespace home

@@ -1,0 +1,102 @@
+#include "home/player/BackResWin.h"
+
+#include "game/formula/ExpressionUtil.h"
+#include "game/formula/FormulaUtil.h"
+#include "game/state/Answer.h"
+#include "game/state/player/BackResUtil.h"
+#include "game/state/player/UserModel.h"
+#include "home/buttons/Buttons.h"
+#include "net/commands/UserCmd.h"
+#include "ui/pictures/ImageResPathUtil.h"
+
+namespace home {
+namespace {
+
+using formula::ExpressionUtil;
+using formula::FormulaUtil;
+using BackResFruitBtn = DotButton<&BackResUtil::checkFruit>;
+using BackResEnergyBtn = DotButton<&BackResUtil::checkEnergyNaili>;
+
+/// `kind` is a `BackResourcesType`.
+Callback<> buyBack(int kind) {
+  return [kind] { requestWith(kind, UserCmd::BACK_RESOURCES, kind); };
+}
+
+void buildOffers(const Skin& page, int infoText, int forEnergy, int forStamina) {
+  page.label("info", infoText);
+  page.button<PromptButton>("backEnergy", buyBack(forEnergy));
+  page.button<PromptButton>("backNaili", buyBack(forStamina));
+  for (const auto& [icon, key] : {std::pair{"energyIcon", PlayerAttributeKeys::ENERGY},
+                                  {"nailiIcon", PlayerAttributeKeys::NAI_LI},
+                                  {"energyCoin", PlayerAttributeKeys::GOLDEN},
+                                  {"nailiCoin", PlayerAttributeKeys::GOLDEN}}) {
+    page.image(icon)->setSource(ImageResPathUtil::getAttributeImageByBaseID(key));
+  }
+}
+
+/// It rises with each recovery from the same `BackResType`.
+std::string priceOfRecovery(int formulaId, int source) {
+  return std::to_string(
+      ExpressionUtil::expression(formulaId, UserModel::getIns()->backResTimes.getValue(source)));
+}
+
+/// How much was missed, and on the button how many whole recoveries that makes.
+void showMissed(const Skin& page, Skin::Path text, Skin::Path button, int source, int perRecovery) {
+  const int missed = UserModel::getIns()->backResNum.getValue(source);
+  page.text(text)->setText(std::to_string(missed));
+  page.part<PromptButton>(button)->setPromptInfo(
+      std::to_string(perRecovery > 0 ? missed / perRecovery : 0));
+}
+
+}  // namespace
+
+BackResWin::BackResWin() {
+  constexpr int AboutFruit = 18000, AboutEnergy = 18001;
+  buildOffers(_fruit, AboutFruit, BackResourcesType::FRUIT_ENERGY, BackResourcesType::FRUIT_NAI_LI);
+  buildOffers(_energy, AboutEnergy, BackResourcesType::ENERGY, BackResourcesType::NAI_LI);
+  for (const char* button : {"backEnergy", "backNaili"})
+    _energy.part<PromptButton>(button)->setPromptBorder();
+  _skin.closeButton("close");
+  _skin.button<BackResFruitBtn>("fruitBtn", {});
+  _skin.button<BackResEnergyBtn>("energyBtn", {});
+  tabsIn(_skin, {"fruitBtn", "energyBtn"}, {this, &BackResWin::showTab})->select(FRUIT);
+  centreModal(*_skin.root());
+  showFruit();
+  showEnergy();
+  request(UserCmd::GET_BACK_RESOURCES);
+}
+
+void BackResWin::updateData(const Topics& typeStack) {
+  if (!typeStack.contains(UpdateType::UPDATE_BACK_RES)) return;
+  for (const char* tab : {"fruitBtn", "energyBtn"}) _skin.part<FunctionButton>(tab)->check();
+  showFruit();
+  showEnergy();
+}
+
+void BackResWin::showTab(int tab) {
+  _fruit.root()->setVisible(tab == FRUIT);
+  _energy.root()->setVisible(tab == ENERGY);
+}
+
+void BackResWin::showFruit() {
+  _fruit.text("energyGold")
+      ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_FRUIT_ENERGY, BackResType::FRUIT));
+  _fruit.text("nailiGold")
+      ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_FRUIT_NAILI, BackResType::FRUIT));
+  const int missed = UserModel::getIns()->backResNum.getValue(BackResType::FRUIT);
+  _fruit.text("times")->setText(std::to_string(missed) + "/" +
+                                std::to_string(constant(ConstantType::BACK_FRUIT_MAX_TIMES)));
+}
+
+void BackResWin::showEnergy() {
+  _energy.text("energyGold")
+      ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_ENERGY, BackResType::ENERGY));
+  _energy.text("nailiGold")
+      ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_NAILI, BackResType::NAI_LI));
+  showMissed(_energy, "energyTxt", "backEnergy", BackResType::ENERGY,
+             constant(ConstantType::BACK_ENERGY_EVERYTIMES));
+  showMissed(_energy, "nailiTxt", "backNaili", BackResType::NAI_LI,
+             constant(ConstantType::BACK_NAILI_EVERYTIMES));
+}
+
+}  // namespace home

@@ -1,0 +1,40 @@
+#include "home/player/PlayerFacts.h"
+
+#include "data/tables/Configs.h"
+#include "game/state/player/UserModel.h"
+#include "game/widgets/bars/ProcessBar.h"
+#include "game/widgets/cards/VipItemComp.h"
+#include "game/widgets/numbers/NumberComp.h"
+#include "game/widgets/numbers/RollingDoubleNumber.h"
+#include "ui/pictures/ImageResPathUtil.h"
+
+namespace home {
+
+int PlayerFacts::value(int key) {
+  return Value(UserModel::getIns()->getAttributeValue(key)).integer();
+}
+
+void PlayerFacts::build(const Skin& skin, double badgeScale) {
+  skin.widget<VipItemComp>("vip")->setScale(badgeScale);
+  for (int key = PlayerAttributeKeys::GOLDEN; key <= PlayerAttributeKeys::XIAN_HUN; ++key) {
+    const std::string place = "icon" + std::to_string(key);
+    if (skin.find<Node>(place))
+      skin.image(place)->setSource(ImageResPathUtil::getAttributeImageByBaseID(key));
+  }
+}
+
+void PlayerFacts::show(const Skin& skin, Skin::Path energy, Skin::Path stamina) {
+  using Keys = PlayerAttributeKeys;
+  skin.text("playerName")->setText(UserModel::getIns()->playerName);
+  skin.part<VipItemComp>("vip")->setVip(value(Keys::VIP_LEVEL));
+  numberIn(skin, "level", "NUM.YellowNum")->setValue(value(Keys::PLAYER_LEVEL));
+  numberIn(skin, "power", "NUM.YellowNum2")->setValue(value(Keys::FIGHTING_CAPACITY));
+  rollingPairIn(skin, energy)->rollToValue(value(Keys::ENERGY), value(Keys::MAX_ENERGY));
+  rollingPairIn(skin, stamina)->rollToValue(value(Keys::NAI_LI), value(Keys::MAX_NAI_LI));
+
+  const int exp = value(Keys::PLAYER_EXP);
+  const auto row = LocalDataMgr::getCfg<ExpConfig>(value(Keys::PLAYER_LEVEL));
+  barIn(skin, "expProBar", "expTxt")->setCurrent(exp, row ? row->exp : exp);
+}
+
+}  // namespace home

@@ -1,0 +1,106 @@
+#include "home/player/PlayerInfoView.h"
+
+#include "data/RolePathUtil.h"
+#include "game/state/Answer.h"
+#include "game/state/goods/heroes/HeroModel.h"
+#include "game/state/goods/lineup/BattleModel.h"
+#include "game/state/goods/rules/BattleUtil.h"
+#include "game/state/player/BackResUtil.h"
+#include "game/state/player/ReplyTimeUtil.h"
+#include "game/state/player/UserModel.h"
+#include "game/state/shop/RechargeUtil.h"
+#include "game/state/shop/VipUtil.h"
+#include "home/buttons/Buttons.h"
+#include "home/parts/MenuMgr.h"
+#include "home/player/BackResWin.h"
+#include "home/player/PlayerFacts.h"
+#include "home/player/UserChangeNameWin.h"
+#include "net/commands/UserCmd.h"
+#include "ui/utilities/OverTimeUtil.h"
+
+namespace home {
+namespace {
+
+using Keys = PlayerAttributeKeys;
+using PlayerInfoBackResBtn = DotButton<&BackResUtil::canBuyBack>;
+
+void openBuyBack() {
+  constexpr int NeedsVipLevel = 18802;
+  if (!BackResUtil::checkVipLv())
+    return TipsView::showTips(textOf(NeedsVipLevel, VipUtil::getBackResOpenLV()));
+  Managers::windows().open<BackResWin>();
+}
+
+std::string outOf(int count, int most) {
+  return std::to_string(count) + "/" + std::to_string(most);
+}
+
+}  // namespace
+
+// It shows what is known at once, so that it can be closed whatever the server answers.
+PlayerInfoView::PlayerInfoView()
+    : _energy{"fullEnergy", Keys::ENERGY, Keys::MAX_ENERGY, ConstantType::ENERGY_RECOVER_TIME},
+      _stamina{"fullEndurance", Keys::NAI_LI, Keys::MAX_NAI_LI, ConstantType::NAILI_RECOVER_TIME} {
+  MenuMgr::instance().cleanPopMenuView();
+  PlayerFacts::build(_skin, 0.6);
+  _skin.closeButton("closeBtn");
+  _skin.button("charge", {this, &PlayerInfoView::recharge});
+  _skin.button("changeName", [] { Managers::windows().open<UserChangeNameWin>(); });
+  _skin.button<PlayerInfoBackResBtn>("backRes", &openBuyBack);
+  centreModal(*_skin.root());
+  showValues();
+  request(UserCmd::LOAD_ATTRIBUTE_RECOVER_INFO);
+}
+
+void PlayerInfoView::updateData(const Topics& typeStack) {
+  using U = UpdateType;
+  if (anyOf(typeStack, {U::UPDATE_PLAYER_ATTRIBUTES, U::UPDATE_UPDATE_PLAYER_NAME,
+                        U::UPDATE_LOAD_ATTRIBUTE_RECOVER_INFO})) {
+    showValues();
+  }
+  Recheck(_skin, typeStack)("backRes", {U::UPDATE_PLAYER_ATTRIBUTES, U::UPDATE_BACK_RES});
+}
+
+void PlayerInfoView::showValues() {
+  PlayerFacts::show(_skin, "energy", "endurance");
+  const Ref<Hero> card = HeroModel::instance()->getMainRoleCard();
+  if (const auto role = card ? LocalDataMgr::getCfg<RoleConfig>(card->base) : nullptr) {
+    _skin.image("card")->setSource(RolePathUtil::roleCard3URL(role->img));
+  }
+  const Ref<BattleModel> lineup = BattleModel::instance();
+  _skin.text("member")->setText(
+      outOf(lineup->getBattleHeroCount(), BattleUtil::getMaxBattleHero()));
+  _skin.text("partner")->setText(
+      outOf(lineup->getBattlePartnerCount(), BattleUtil::getMaxPartner()));
+  for (const auto& [text, key] : {std::pair{"gold", Keys::GOLDEN},
+                                  {"silver", Keys::SILVER},
+                                  {"lingqi", Keys::LING_QI},
+                                  {"xianhun", Keys::XIAN_HUN}}) {
+    _skin.text(text)->setText(StringUtil::formatWithChinese(PlayerFacts::value(key)));
+  }
+  showRecovery(_energy);
+  showRecovery(_stamina);
+}
+
+void PlayerInfoView::showRecovery(Recovery& recovery) {
+  recovery.untilFull.stop();
+  const int missing = PlayerFacts::value(recovery.maxKey) - PlayerFacts::value(recovery.key);
+  if (missing <= 0) return showTimeLeft(recovery.text, 0);
+  const double periodStart = UserModel::getIns()->getRecoverTime(recovery.key);
+  const double full =
+      ReplyTimeUtil::calTime(periodStart, constant(recovery.interval), missing).full;
+  recovery.untilFull.start(full, {this, &PlayerInfoView::showTimeLeft, recovery.text});
+}
+
+void PlayerInfoView::showTimeLeft(const char* text, double left) {
+  constexpr int Red = 0xFF0000, Green = 0x00FF00;
+  _skin.text(text)->setHtmlText(StringUtil::setHtmlString(
+      OverTimeUtil::handlerTimeToFormat(left / 1000), left > 0 ? Red : Green));
+}
+
+void PlayerInfoView::recharge() {
+  ChargeUtil::openChargeMainView();
+  close();
+}
+
+}  // namespace home

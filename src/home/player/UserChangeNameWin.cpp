@@ -1,0 +1,31 @@
+#include "home/player/UserChangeNameWin.h"
+
+#include "data/tables/ForbidWordMgr.h"
+#include "data/types/ConstantType.h"
+#include "game/state/Answer.h"
+#include "net/commands/UserCmd.h"
+
+namespace home {
+
+UserChangeNameWin::UserChangeNameWin() {
+  _input->setMaxChars(constant(ConstantType::PLAYER_NAME_LENGTH));
+  _skin.part<TextField>("inputName")
+      ->on(Event::FocusIn, {_input.get(), &InputText::setText, std::string()});
+  const Ref<EmfontTF> info = _skin.text("info");
+  info->setText(info->text() + "花费" + std::to_string(constant(ConstantType::CHANGE_NAME)) +
+                "元宝");
+  _skin.closeButton("close");
+  _skin.button("ok", {this, &UserChangeNameWin::rename});
+  centreModal(*_skin.root());
+}
+
+void UserChangeNameWin::rename() {
+  constexpr int ForbiddenName = 12500;
+  const std::string name = _input->text();
+  if (name.empty() || _input->isInDefaultDesc()) return TipsView::showTips("尚未输入角色名");
+  if (ForbidWordMgr::instance().hasForbid(name)) return TipsView::showTips(textOf(ForbiddenName));
+  requestWith(name, UserCmd::UPDATE_PLAYER_NAME, name);
+  close();
+}
+
+}  // namespace home
