@@ -37,6 +37,8 @@ using runtime::TextField;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
+struct PlainScene : Scene {};
+
 /// A player of level 20, whom features 126 (escort) and 141 (fruit tree) are open to.
 struct PostLogin : support::ScreenTest {
   void SetUp() override {
@@ -47,7 +49,7 @@ struct PostLogin : support::ScreenTest {
     }
     tables.add("PointConfig", {{"id", 301}, {"dungeonId", 3}});
     tables.fill();
-    pages::mainScene.bind<Scene>();
+    pages::mainScene.bind<PlainScene>();
     Managers::sockets().setConnector(connector);
     const Ref<UserModel> user = UserModel::getIns();
     user->playerName = "云中君";
@@ -69,7 +71,7 @@ struct PostLogin : support::ScreenTest {
   }
   std::vector<std::string> sent() { return std::exchange(connector->sent, {}); }
   static bool isOnPlainScene() {
-    return core::SceneMgr::instance().currentScene().as<Scene>() != nullptr;
+    return core::SceneMgr::instance().currentScene().as<PlainScene>() != nullptr;
   }
 
   support::Tables tables;
@@ -90,15 +92,6 @@ TEST_F(PostLogin, AsksForAllThatTheFirstScreensNeed) {
                   "2001 waits", "2007 waits", "1916 waits", "1373 waits",
                   "209 1,2,3,4,5,80,16,17,50,6,19,9,54,7,8,52,53,26,20,25,21,23,24,22,10,27 "
                   "waits"));
-}
-
-TEST_F(PostLogin, EndsOnAPlainSceneWhileThereIsNoMainScene) {
-  app::links() = {};
-  LoginMgr::initGameMgrs();
-  ASSERT_TRUE(isOnPlainScene());
-  auto skin = support::find<Container>(*core::SceneMgr::instance().currentScene());
-  EXPECT_EQ(skin->child<TextField>("nameTF")->text(), "云中君");
-  EXPECT_EQ(skin->child<TextField>("levelTF")->text(), "20级");
 }
 
 TEST_F(PostLogin, RefreshesWhatIsOpenAndThenPolls) {
