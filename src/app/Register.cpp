@@ -56,6 +56,7 @@ void registerApp() {
   links.pay = &GameUtil::pay;
   links.payResultsNotify = &GameUtil::payResultsNotify;
   links.requestPreData = &LoginMgr::requestPreData;
+  links.handlerAtkPointHandler = &LoginMgr::handlerAtkPointHandler;
   links.initGameMgrs = &LoginMgr::initGameMgrs;
 }
 

@@ -71,7 +71,7 @@ void FightMgr::lastLoadComplete() {
 
 void FightMgr::openReport() {
   FightStartCUVar->clear();
-  checkTrrigger({DialogueTrigger::IN_FIGHT, 0, fightIndex(), _fightAttack},
+  checkTrrigger({DialogueTriggerType::TRIGGER_FIGHT_ROUND, 0, fightIndex(), _fightAttack},
                 later(&FightMgr::playReport));
 }
 
@@ -99,7 +99,7 @@ void FightMgr::quick(int grade, const std::string& tips) {
 void FightMgr::endIn(FightState state) {
   _fightState = state;
   // AWAITS FightUI: FightUIVar->clear()
-  checkTrrigger({.triggerType = DialogueTrigger::AFTER_FIGHT,
+  checkTrrigger({.triggerType = DialogueTriggerType::TRIGGER_FIGHT_AFTER,
                  .value2 = fightIndex(),
                  .isWin = _fightMand->report->win},
                 later(&FightMgr::tellResult));

@@ -1,21 +1,9 @@
 #pragma once
 
 #include "core/Links.h"
-#include "game/Words.h"
+#include "game/state/story/DialogueConfigs.h"
 
 namespace fight {
-
-/// A moment of a fight at which the story may speak.
-struct DialogueTrigger {
-  enum Type { BEFORE_FIGHT = 3, AFTER_FIGHT = 4, IN_FIGHT = 5, AID_ENTERED = 7 };
-
-  Type triggerType;
-  int value1 = 0;
-  int value2 = 0;   ///< the wave
-  int value3 = -1;  ///< the attack count
-  int value4 = -1;  ///< how many aids have entered
-  bool isWin = true;
-};
 
 /// What a replay asks of the story and of the campaign. It plays without either.
 struct Links {

@@ -30,12 +30,19 @@ void MultiFightLogic::playReport(const Ref<FightReport>& report) {
   const Ref<FightMand> mand = createMand(report);
   mand->callback = {this, &MultiFightLogic::waveEnded};
   _wave = mand;
+  _waveIsWon = report && report->win;
   FightMgr::instance().play(mand);
 }
 
 void MultiFightLogic::requestFailed() {
   if (!std::exchange(_isRequesting, false) || FightMgr::instance().fighting()) return;
   if (FightSceneVar && FightSceneVar->stage()) SceneMgr::instance().back();
+}
+
+bool MultiFightLogic::finishAbandonedWave() {
+  if (!_wave || isFighting()) return false;
+  waveEnded(_waveIsWon);
+  return true;
 }
 
 void MultiFightLogic::waveEnded(bool win) {

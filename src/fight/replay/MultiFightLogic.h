@@ -19,11 +19,14 @@ class MultiFightLogic : public Counted, public IManager {
   /// In its place, when the wave cannot be had. The sequence is over without `multiFightEnd`, and
   /// the scene of its earlier waves is left.
   void requestFailed();
+  /// Goes on as if the wave whose scene was left had been skipped; false when there is none.
+  bool finishAbandonedWave();
   void cleanup() override { reset(); }
 
  protected:
   void enterFight(int totalFights, int fightIndex = 0);
   void reset();
+  bool isRequesting() const { return _isRequesting; }
 
   /// Asks for the report of wave `fightIndex`.
   virtual void sendSwoopCMD() = 0;
@@ -41,6 +44,7 @@ class MultiFightLogic : public Counted, public IManager {
 
   bool _isRequesting = false;
   Ref<FightMand> _wave;  // the latest one that was handed to the driver
+  bool _waveIsWon = false;
   int _totalFights = 0, _fightIndex = 0;
 };
 

@@ -28,6 +28,7 @@ struct Links {
   // The application: `LoginMgr`
   Link<void()> requestPreData{"requestPreData"};  ///< after the player's login
   Link<void()> initGameMgrs{"initGameMgrs"};      ///< once the login bundle is in the models
+  Link<void()> handlerAtkPointHandler{"handlerAtkPointHandler"};  ///< the prologue is over
 
   // The guide
   Link<void(int step)> initStepID{"initStepID"};

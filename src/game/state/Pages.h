@@ -12,6 +12,7 @@
 
 namespace game {
 struct BoilerData;
+struct FullEffect;
 struct PropertyChangeData;
 /// Records of any kind of goods: `UserItem`, `Hero`, `AttributeVO` …
 using GoodsList = std::vector<Ref<Counted>>;
@@ -171,8 +172,7 @@ struct StageResult {
 };
 
 inline Page<> dialogue{"dialogue"};  // DialogueWin2; it reads the `DialogueModel`
-// DialogueFullEffectPage; a boxed record of the story's own
-inline ScenePage<Value> storyEffect{"storyEffect"};
+inline ScenePage<FullEffect> storyEffect{"storyEffect"};          // DialogueFullEffectPage
 inline Page<StageResult> stageWon{"stageWon"};                    // LevelBattleWin
 inline Page<StageResult> stageWonNoRewards{"stageWonNoRewards"};  // LevelBattleWinNoRewardsWin
 

@@ -14,6 +14,7 @@
 #include "game/state/notices/NoticeModel.h"
 #include "game/state/rules/Register.h"
 #include "game/state/shop/ShopConfigs.h"
+#include "game/state/story/DialogueConfigs.h"
 
 namespace game {
 
@@ -24,6 +25,7 @@ void registerState() {
   registerGeniusEffects();
   registerDestiny();
   registerCampaignConfigs();
+  registerDialogueConfigs();
   registerShopConfigs();
   registerEscortConfigs();
   registerActivityConfigs();

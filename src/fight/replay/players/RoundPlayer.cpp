@@ -49,8 +49,9 @@ void RoundPlayer::playTrick() {
 void RoundPlayer::countAttack(Step afterAid) {
   FightMgr& driver = FightMgr::instance();
   driver.updateFightAttack();
-  checkTrrigger({DialogueTrigger::IN_FIGHT, 0, driver.fightIndex(), driver.fightAttack()},
-                later(&RoundPlayer::goOn, afterAid));
+  checkTrrigger(
+      {DialogueTriggerType::TRIGGER_FIGHT_ROUND, 0, driver.fightIndex(), driver.fightAttack()},
+      later(&RoundPlayer::goOn, afterAid));
 }
 
 void RoundPlayer::onStop() {

@@ -50,7 +50,8 @@ void FightScene::placeDefenders(Arrival arrival) {
 }
 
 void FightScene::letStorySpeak() {
-  checkTrrigger({DialogueTrigger::BEFORE_FIGHT, 0, _mand->fightIndex}, later(&FightScene::march));
+  checkTrrigger({DialogueTriggerType::TRIGGER_FIGHT_BEFORE, 0, _mand->fightIndex},
+                later(&FightScene::march));
 }
 
 void FightScene::march() {

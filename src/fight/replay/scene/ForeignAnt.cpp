@@ -34,9 +34,9 @@ void ForeignAnt::showNext() {
 void ForeignAnt::entered() {
   const FightMgr& driver = FightMgr::instance();
   FightSceneVar->shake();
-  checkTrrigger(
-      {DialogueTrigger::AID_ENTERED, -1, driver.fightIndex(), driver.fightAttack(), ++_foreignIdx},
-      later(&ForeignAnt::showNext));
+  checkTrrigger({DialogueTriggerType::TRIGGER_FOREIGN_AID, -1, driver.fightIndex(),
+                 driver.fightAttack(), ++_foreignIdx},
+                later(&ForeignAnt::showNext));
 }
 
 void ForeignAnt::clear() {

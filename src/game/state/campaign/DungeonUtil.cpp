@@ -40,19 +40,6 @@ void payForAttacks(const Ref<PointInfo>& stage, int purchases) {
   requestWith(stage, DungeonCmd::BUY_POINT_AMOUNT, stage->baseID);
 }
 
-/// Silver, spirit and experience stand in both result windows, and are no goods here.
-bool gainsGoods(const Ref<RewardsVO>& rewards) {
-  using Keys = PlayerAttributeKeys;
-  const GoodsList goods = RewardsUtil::handlerRewardsVoToArray(
-      rewards,
-      {Keys::GOLDEN, Keys::XIAN_HUN, Keys::PRESTIGE, Keys::ELEMENTS_FIRE, Keys::ELEMENTS_GOLDEN,
-       Keys::ELEMENTS_SOIL, Keys::ELEMENTS_WATER, Keys::ELEMENTS_WOOD});
-  return std::ranges::any_of(goods, [](const Ref<Counted>& record) {
-    const Ref<RewardData> gain = RewardsUtil::handlerRewardsVO(record);
-    return gain && gain->changeNum != 0;
-  });
-}
-
 }  // namespace
 
 int DungeonUtil::calPointStarNum(const Ref<StageConfig>& stage) {
@@ -232,8 +219,23 @@ void DungeonUtil::handlerPointIconPosByType(int type, Node& figure) {
   figure.setY(Places[type - 1].y);
 }
 
+std::vector<Ref<RewardData>> DungeonUtil::gainsOf(const Ref<RewardsVO>& rewards) {
+  if (!rewards) return {};
+  using Keys = PlayerAttributeKeys;
+  const GoodsList goods = RewardsUtil::handlerRewardsVoToArray(
+      rewards,
+      {Keys::GOLDEN, Keys::XIAN_HUN, Keys::PRESTIGE, Keys::ELEMENTS_FIRE, Keys::ELEMENTS_GOLDEN,
+       Keys::ELEMENTS_SOIL, Keys::ELEMENTS_WATER, Keys::ELEMENTS_WOOD});
+  std::vector<Ref<RewardData>> gains;
+  for (const Ref<Counted>& record : goods) {
+    const Ref<RewardData> gain = RewardsUtil::handlerRewardsVO(record);
+    if (gain && gain->changeNum != 0) gains.push_back(gain);
+  }
+  return gains;
+}
+
 void DungeonUtil::openLevelBattleWin(const pages::StageResult& result) {
-  const bool hasGoods = result.rewardVo && gainsGoods(result.rewardVo);
+  const bool hasGoods = !gainsOf(result.rewardVo).empty();
   (hasGoods ? pages::stageWon : pages::stageWonNoRewards).open(result);
 }
 

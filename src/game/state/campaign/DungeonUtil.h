@@ -2,6 +2,7 @@
 
 #include "game/state/Pages.h"
 #include "game/state/campaign/DungeonModel.h"
+#include "game/state/goods/rewards/RewardData.h"
 
 namespace game {
 
@@ -77,6 +78,8 @@ struct DungeonUtil {
   static void openLevelInfoWin(const Ref<PointInfo>& stage, int pointId);
   /// Puts a stage's figure into the marker of its kind.
   static void handlerPointIconPosByType(int type, Node& figure);
+  /// The goods that a victory shows as tiles; asked before the models have them.
+  static std::vector<Ref<RewardData>> gainsOf(const Ref<RewardsVO>& rewards);
   /// With or without the grid of goods, as the rewards need it.
   static void openLevelBattleWin(const pages::StageResult& result);
   static void closeLevelBattleWin();

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "fight/replay/MultiFightLogic.h"
+#include "records/Rewards.h"
+
+namespace fight {
+
+/// Goes with `DungeonCmd::ATTACK_POINT`.
+struct AttackPoint {
+  int pointId;
+};
+/// Goes with `DungeonCmd::RESURRECTION`; `revived` enters the lost wave again.
+struct Resurrection {
+  Callback<> revived;
+};
+
+/// Plays a stage of the campaign wave by wave, notes the win, and opens the result window.
+class DungeonFightMgr : public MultiFightLogic {
+ public:
+  static DungeonFightMgr& instance() { return Managers::getInstance<DungeonFightMgr>(); }
+
+  /// `pointsType` is a `DungeonType`.
+  void enter(int pointsId, int challengeMode, int pointsType, int firstWave = 1);
+  /// The stage that is being fought, or "".
+  std::string getLevelName() const;
+
+  // For the campaign's controller
+  void setRewardsVO(Ref<RewardsVO> rewards) { _rewardVo = std::move(rewards); }
+  void playReport(const Ref<FightReport>& report) override;
+  /// The server has refused a wave: the sequence ends and the story releases the stage. The scene
+  /// of earlier waves is left, unless the caller sees to that.
+  void waveRefused(bool leaveScene = true);
+
+  void cleanup() override;
+
+ private:
+  void sendSwoopCMD() override;
+  Ref<FightMand> createMand(const Ref<FightReport>& report) override;
+  void multiFightEnd(bool isWin) override;
+
+  bool isElite() const;
+  void countNormalAttack() const;
+  void countEliteAttack() const;
+  int raiseStage() const;
+
+  int _pointsType = 0, _pointsId = 0, _challengeMode = 0;
+  Ref<RewardsVO> _rewardVo;
+};
+
+}  // namespace fight

@@ -1,0 +1,135 @@
+#include "fight/results/LevelBattleWin.h"
+
+#include "data/types/SoundType.h"
+#include "fight/results/LevelRewardItemBox.h"
+#include "fight/results/ResultParts.h"
+#include "game/dialogs/DungeonOpenUtil.h"
+#include "game/formula/ExpressionUtil.h"
+#include "game/state/Answer.h"
+#include "game/state/campaign/DungeonUtil.h"
+#include "game/state/device/AnalyticsMgr.h"
+#include "game/state/goods/rewards/RewardsUtil.h"
+#include "game/state/player/UserModel.h"
+#include "game/state/story/DialogueModel.h"
+#include "game/widgets/bars/ProcessBar.h"
+#include "game/widgets/numbers/NumberComp.h"
+
+namespace fight {
+
+namespace {
+
+int experienceNeededAt(int level) {
+  const auto row = LocalDataMgr::getCfg<ExpConfig>(level);
+  return row ? row->exp : 0;
+}
+
+int levelBeforeFight() {
+  return results::playerHas(PlayerAttributeKeys::PLAYER_LEVEL) -
+         (UserModel::getIns()->levelUp ? 1 : 0);
+}
+
+int experienceFor(int energy) {
+  using formula::ExpressionUtil;
+  return ExpressionUtil::expression(ExpressionUtil::COST_ENERGY_LEVEL_WIN_EXP, energy,
+                                    levelBeforeFight());
+}
+
+}  // namespace
+
+void LevelBattleWin::onMade() {
+  init("Level.WinView");
+  centreModal(*this);
+  SoundManager::instance().normalPlay(SoundType::LEVEL_BATTLE_WIN);
+}
+
+void LevelBattleWin::init(const std::string& skinName) {
+  constexpr int COLUMNS = 3, GAP_X = 48, GAP_Y = 0;
+  using Keys = PlayerAttributeKeys;
+  _view.emplace(*this, skinName);
+  _size = {0, 0, view().root()->width(), view().root()->height()};
+  view().button("ok", {this, &LevelBattleWin::onClickHandler});
+  const int mode = _result.type == DungeonType::ELITE ? DungeonMode::HARD : _result.mode;
+  results::showDifficulty(view(), mode, mode, _result.totalStar);
+  results::showIcons(view(),
+                     {{"txt1", Keys::SILVER}, {"txt2", Keys::LING_QI}, {"txt3", Keys::PLAYER_EXP}});
+  rip = tilesIn<LevelRewardItemBox>(view(), "rewards", COLUMNS, GAP_X, GAP_Y);
+  update();
+}
+
+bool LevelBattleWin::isCampaign() const {
+  return _result.type == DungeonType::NORMAL || _result.type == DungeonType::ELITE;
+}
+
+void LevelBattleWin::update() {
+  updateComp();  // before the models know of the gains
+  if (isCampaign()) RewardsUtil::updateRewardsVoToModels(DungeonModel::ins()->rewardsVO);
+  if (_result.type == DungeonType::NORMAL) {
+    if (const auto stage = results::stageOf(_result.type, _result.baseID))
+      AnalyticsMgr::instance().onMissionCompleted(stage->name);
+    growExperience();
+  } else {
+    showExperience();
+  }
+  updateInfo();
+}
+
+void LevelBattleWin::updateComp() {
+  const std::vector<Ref<RewardData>> gains = DungeonUtil::gainsOf(_result.rewardVo);
+  view().show("noRewards", gains.empty());
+  if (!gains.empty()) rip->updateData(listOf(gains));
+}
+
+void LevelBattleWin::growExperience() {
+  const bool levelUp = UserModel::getIns()->levelUp;
+  const int needed = experienceNeededAt(levelBeforeFight());
+  const int end = levelUp ? needed : results::playerHas(PlayerAttributeKeys::PLAYER_EXP);
+  const int start = std::max(end - experienceFor(constant(ConstantType::EXP)), 0);
+  showLevel(levelBeforeFight());
+  barIn<MovieProcessBar>(view(), "expProBar", "expTxt")
+      ->setValue(end - start, start, needed,
+                 levelUp ? Callback<>(this, &LevelBattleWin::showExperience) : Callback<>());
+}
+
+void LevelBattleWin::showExperience() {
+  const int level = results::playerHas(PlayerAttributeKeys::PLAYER_LEVEL);
+  showLevel(level);
+  barIn<MovieProcessBar>(view(), "expProBar", "expTxt")
+      ->setValue(0, results::playerHas(PlayerAttributeKeys::PLAYER_EXP), experienceNeededAt(level));
+}
+
+void LevelBattleWin::showLevel(int level) {
+  numberIn(view(), "level", "NUM.YellowNum")->setValue(level);
+}
+
+void LevelBattleWin::updateInfo() {
+  const Ref<StageConfig> stage = results::stageOf(_result.type, _result.baseID);
+  if (!stage) return;
+  showInfo(stage->name, stage->silver(_result.mode), stage->lingqi(_result.mode),
+           experienceFor(stage->costEnergy));
+}
+
+void LevelBattleWin::showInfo(const std::string& levelName, int silver, int xianhun, int exp) {
+  view().text("levelName")->setText(levelName);
+  view().text("silver")->setText(std::to_string(silver));
+  view().text("xianhun")->setText(std::to_string(xianhun));
+  view().text("exp")->setText(std::to_string(exp));
+}
+
+void LevelBattleWin::onClickHandler() {
+  close();
+  if (!isCampaign()) return;
+  DungeonOpenUtil::openBonusRewardView(
+      [type = _result.type, baseID = _result.baseID] { results::leaveStage(type, baseID); });
+}
+
+void LevelBattleWin::destroy() {
+  DialogueModel::instance()->updatePointInfo(nullptr);
+  Window::destroy();
+}
+
+void LevelBattleWinNoRewardsWin::init(const std::string&) {
+  LevelBattleWin::init("Level.WinView2");
+  rip->setTouchChildren(false);
+}
+
+}  // namespace fight

@@ -1,0 +1,52 @@
+#include "game/dialogs/DungeonOpenUtil.h"
+
+#include "game/dialogs/LevelUpSysWin.h"
+#include "game/state/Pages.h"
+#include "game/state/campaign/DungeonModel.h"
+#include "game/state/goods/rewards/RewardsUtil.h"
+#include "game/state/player/LevelOpenMgr.h"
+#include "game/state/player/UserModel.h"
+
+namespace game {
+
+bool DungeonOpenUtil::openBonusRewardView(const Callback<>& next) {
+  if (!RewardsUtil::getChangesRewardVO(DungeonModel::ins()->bonusRewardsVO).empty()) {
+    pages::bonusReward.open([next] { openLvUpWin(next); });
+    return true;
+  }
+  applyBonusRewards();
+  openLvUpWin(next);
+  return false;
+}
+
+void DungeonOpenUtil::applyBonusRewards() {
+  RewardsUtil::updateRewardsVoArrToModels(std::exchange(DungeonModel::ins()->bonusRewardsVO, {}));
+}
+
+bool DungeonOpenUtil::openLvUpWin(const Callback<>& next, bool autoCallFun) {
+  const Ref<UserModel> user = UserModel::getIns();
+  if (!user->levelUp) {
+    if (autoCallFun) next();
+    return false;
+  }
+  const int level = toInt32(user->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL));
+  // AWAITS GuideConditionUtil: GuideConditionUtil::getIns().setGuideStepByLv(level)
+  if (LevelOpenMgr::instance().getOpenByLevel(level).empty()) {
+    Managers::windows().open<LevelUpWin>(next);
+  } else {
+    Managers::windows().open<LevelUpSysWin>(next);
+  }
+  return true;
+}
+
+void DungeonOpenUtil::openLevelPassTipsWin(const Ref<DungeonInfo>& nextChapter) {
+  const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  if (level > constant(ConstantType::OPEN_PASS_LV_TIPS)) pages::chapterPassed.open(nextChapter);
+}
+
+void DungeonOpenUtil::openLevelBoxRewardWin(const Ref<DungeonInfo>& chapter, const std::string& box,
+                                            const Callback<>& next) {
+  pages::starBox.open(chapter, box, next);
+}
+
+}  // namespace game
