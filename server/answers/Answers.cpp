@@ -11,6 +11,8 @@ Feature gearAnswers();
 Feature bagAnswers();
 Feature allianceAnswers();
 Feature campaignAnswers();
+Feature bossAnswers();
+Feature challengeAnswers();
 Feature shopAnswers();
 Feature rechargeAnswers();
 Feature historyAnswers();
@@ -26,6 +28,8 @@ const std::vector<Feature>& features() {
       bagAnswers(),
       allianceAnswers(),
       campaignAnswers(),
+      bossAnswers(),
+      challengeAnswers(),
       shopAnswers(),
       rechargeAnswers(),
       historyAnswers(),

@@ -1,5 +1,7 @@
 #include "features/challenges/ActivityController.h"
 
+#include "features/challenges/DemonFight.h"
+#include "features/challenges/daily/AcitivityFightMgr.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/Pages.h"
 #include "game/state/activities/ActivityModel.h"
@@ -221,7 +223,7 @@ void ActivityController::LOAD_HIT_WHITE_DEMON(const Answer& answer) {
 void ActivityController::CHALLENGE_WHITE_DEMON(const Answer& answer) {
   if (!answer.succeeded()) return;
   ActivityModel::ins()->whiteDemonReward = answer.record<RewardsVO>(2);
-  // AWAITS FightMgr (boss does it): play the demon fight
+  playDemonFight(answer.record<FightReport>(1), answer.sent<int>().value_or(0));
 }
 
 // Daily challenges
@@ -247,21 +249,23 @@ void ActivityController::ENTER_DAILY_ACTIVITY(const Answer& answer) {
   const auto challenge = answer.sent<ActivityRequests::Challenge>();
   if (!challenge) return;
   ActivityModel::ins()->dailyTotalDamage = 0;
-  // AWAITS FightMgr (boss does it): enter
+  AcitivityFightMgr::instance().enter(challenge->id, challenge->mode, ActivityType::ACTIVITY_DAILY);
 }
 
 void ActivityController::CHALLENGE_DAILY_ACTIVITY(const Answer& answer) {
-  if (!answer.succeeded()) return;
+  AcitivityFightMgr& waves = AcitivityFightMgr::instance();
+  if (!answer.succeeded()) return waves.requestFailed();
   const Ref<ActivityModel> model = ActivityModel::ins();
   model->dailyReward = answer.record<RewardsVO>(2);
+  waves.noteGains(model->dailyReward);
   RewardsUtil::updateRewardsVoToModels(model->dailyReward);
   ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(3));
   const Ref<FightReport> report = answer.record<FightReport>(1);
-  if (!report) return;
+  if (!report) return waves.requestFailed();
   model->dailyTotalDamage += report->attackTotalDamage;
   if (auto challenge = answer.sent<ActivityRequests::Challenge>())
     countWave(*challenge, report->win);
-  // AWAITS FightMgr (boss does it): playReport
+  waves.playReport(report);
 }
 
 }  // namespace features::challenges

@@ -2,7 +2,7 @@
 
 namespace features::challenges {
 
-/// Describes the feature's classes.
+/// Describes the feature's classes and binds its pages.
 void registerChallenges();
 
 }  // namespace features::challenges

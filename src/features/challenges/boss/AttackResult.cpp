@@ -1,0 +1,49 @@
+#include "features/challenges/boss/AttackResult.h"
+
+#include "features/challenges/boss/ActivityBossRandomRewardView.h"
+#include "fight/replay/FightMandUtil.h"
+#include "fight/replay/FightMgr.h"
+#include "game/state/Pages.h"
+#include "game/state/activities/ActivityModel.h"
+#include "game/state/activities/ActivityUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
+
+namespace features::challenges {
+
+namespace {
+
+void showKillingBonus(int prestige) {
+  const Ref<BossConfig> boss = ActivityUtil::boss();
+  if (prestige != boss->addPrestige + boss->koAddPrestige) return;
+  const auto bonus = make<AttributeVO>();
+  bonus->key = PlayerAttributeKeys::PRESTIGE;
+  bonus->value = boss->koAddPrestige;
+  pages::goodsReceived.open({bonus}, {});
+}
+
+}  // namespace
+
+void AttackResult::show() {
+  constexpr int GainsText = 2023;
+  const Ref<ActivityModel> model = ActivityModel::ins();
+  if (!model->playerBossResult) return;
+  const BossResult gained = *model->playerBossResult;
+  TipsView::showTips(textOf(GainsText, gained.damage, gained.silver, gained.prestige));
+  showKillingBonus(gained.prestige);
+  if (std::exchange(model->randomSilverReward, 0) > 0) {
+    Managers::guis().open<ActivityBossRandomRewardView>(LayerType::POP)->updateEffect();
+  }
+}
+
+void AttackResult::replay() {
+  const Ref<FightReport> report = ActivityModel::ins()->playerBossFightReport;
+  if (!report) return;
+  const auto mand = fight::FightMandUtil::createNormalFightMand(report, [] {
+    ActivityModel::ins()->needShowTip = true;
+    SceneMgr::instance().back();
+  });
+  mand->bgSound = BackgroundSound::BGF2;
+  fight::FightMgr::instance().play(mand);
+}
+
+}  // namespace features::challenges

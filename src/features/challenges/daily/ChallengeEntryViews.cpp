@@ -1,0 +1,80 @@
+#include "features/challenges/daily/ChallengeEntryViews.h"
+
+#include "data/tables/Configs.h"
+#include "game/state/Answer.h"
+#include "game/state/activities/ActivityModel.h"
+#include "game/state/activities/ActivityUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
+#include "game/widgets/goods/Cells.h"
+#include "game/widgets/lists/Lists.h"
+
+namespace features::challenges {
+
+namespace {
+
+/// As html.
+std::string modeDescription(int activityId, int mode) {
+  constexpr int FirstHorseRow = 19, FirstTreasureRow = 22;
+  const int first =
+      activityId == ActivityType::ACTIVITY_TREASURE ? FirstTreasureRow : FirstHorseRow;
+  const auto row = LocalDataMgr::getCfg<DeclareTemplateConfig>(first + mode - 1);
+  return row ? row->content : "";
+}
+
+}  // namespace
+
+ChallengeEntryView::ChallengeEntryView(const std::string& skinName, int activityId, int openFlag)
+    : _skin(*this, skinName), _activityId(activityId), _isFree(openFlag == 0) {
+  centreModal(*_skin.root());
+  _skin.closeButton("closeBtn");
+  _skin.part("titleMC")->gotoAndStop(activityId);
+  goodsIn(_skin, "itemMC.iconMC", {ItemType::ITEM, ActivityType::ITEM_IDS.at(activityId - 1), 0});
+  _skin.text("itemMC.countTxt")->setText(std::to_string(ActivityUtil::ticketCount(activityId)));
+}
+
+void ChallengeEntryView::showCost(const std::string& suffix, bool offered) const {
+  const auto row = LocalDataMgr::getCfg<DailyActivityConfig>(_activityId);
+  priceIn(_skin, "goldMC" + suffix, PlayerAttributeKeys::GOLDEN, row ? row->forceGolden : 0);
+  _skin.show("goldMC" + suffix, offered && !_isFree);
+  _skin.show("freeTxt" + suffix, offered && _isFree);
+}
+
+ActivityDamageRewardView::ActivityDamageRewardView(int activityId, Callback<> enterFunction,
+                                                   int activityType)
+    : ChallengeEntryView("acitvity.activityRewardView", activityId, activityType) {
+  showCost("", true);
+  _skin.button("enterBtn", std::move(enterFunction));
+  std::vector<DamageTier> tiers;
+  for (const auto& config : ActivityUtil::damageTiers(activityId)) {
+    tiers.push_back({static_cast<int>(tiers.size()), config});
+  }
+  listIn<ActivityDamageRewardRender>(_skin, "list", 0)->updateData(listOf(tiers));
+}
+
+void ActivityDamageRewardRender::show(const DamageTier& tier) {
+  const auto attribute = LocalDataMgr::getCfg<AttributeConfig>(tier.config->atrrKey);
+  skin().text("attrTxt")->setText(std::to_string(tier.config->damage));
+  skin()
+      .text("valueTxt")
+      ->setText(std::to_string(tier.config->vale) + (attribute ? attribute->name : ""));
+  skin().show("bgMC", tier.index % 2 == 0);
+}
+
+ActivityPatternView::ActivityPatternView(int activityId, const Callback<int>& enterFunction,
+                                         int activityType)
+    : ChallengeEntryView("activity.activityPatternView", activityId, activityType) {
+  constexpr int UnwonFrame = 1, WonFrame = 2;
+  const auto info = ActivityModel::ins()->getDailyActilityById(activityId);
+  const int won = info ? info->mode : 0;
+  for (int mode = 1; mode <= PATTERN_COUNT; ++mode) {
+    const std::string suffix = "_" + std::to_string(mode);
+    const bool offered = mode <= won + 1;
+    _skin.text("descMC.descTxt" + suffix)->setHtmlText(modeDescription(activityId, mode));
+    _skin.part("starMC" + suffix)->gotoAndStop(won >= mode ? WonFrame : UnwonFrame);
+    _skin.button("patternBtn" + suffix, [enterFunction, mode] { enterFunction(mode); })
+        ->setVisible(offered);
+    showCost(suffix, offered);
+  }
+}
+
+}  // namespace features::challenges

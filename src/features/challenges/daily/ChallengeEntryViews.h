@@ -1,0 +1,51 @@
+#pragma once
+
+#include "game/state/activities/ActivityConfigs.h"
+#include "game/widgets/lists/ListRow.h"
+
+namespace features::challenges {
+
+/// What the windows before a daily challenge share. They send nothing: the trials hub gives them
+/// the callback that enters, and closes them.
+class ChallengeEntryView : public Window {
+ protected:
+  /// `openFlag` is 0 while entering is free.
+  ChallengeEntryView(const std::string& skinName, int activityId, int openFlag);
+  /// In the parts "goldMC" and "freeTxt" with that suffix.
+  void showCost(const std::string& suffix, bool offered) const;
+
+  const Skin _skin;
+
+ private:
+  const int _activityId;
+  const bool _isFree;
+};
+
+/// Before silver and wakan: what each tier of damage earns.
+class ActivityDamageRewardView : public ChallengeEntryView {
+ public:
+  ActivityDamageRewardView(int activityId, Callback<> enterFunction, int activityType);
+};
+
+struct DamageTier {
+  int index = 0;
+  Ref<DamageRewardConfig> config;
+};
+
+class ActivityDamageRewardRender : public ListRow<DamageTier> {
+ public:
+  ActivityDamageRewardRender() : ListRow("acitvity.activityRewardItem") {}
+
+ private:
+  void show(const DamageTier& tier) override;
+};
+
+/// Before treasure and horse: the three difficulties, each open once the one before is won.
+class ActivityPatternView : public ChallengeEntryView {
+ public:
+  static constexpr int PATTERN_COUNT = 3;
+
+  ActivityPatternView(int activityId, const Callback<int>& enterFunction, int activityType);
+};
+
+}  // namespace features::challenges

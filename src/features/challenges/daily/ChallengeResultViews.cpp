@@ -1,0 +1,44 @@
+#include "features/challenges/daily/ChallengeResultViews.h"
+
+#include "game/state/Answer.h"
+#include "game/state/activities/ActivityTypes.h"
+
+namespace features::challenges {
+
+namespace {
+
+constexpr int Difficulties = 3;
+
+std::string challengeTitle(int activityId) {
+  constexpr int HorseText = 2032, TreasureText = 2033;
+  return textOf(activityId == ActivityType::ACTIVITY_HORSE ? HorseText : TreasureText);
+}
+
+}  // namespace
+
+DailyActivityWinView::DailyActivityWinView(int activityId, int mode,
+                                           std::vector<Ref<RewardData>> gains)
+    : LevelBattleWin({.totalStar = Difficulties, .mode = mode}),
+      _activityId(activityId),
+      _gains(std::move(gains)) {}
+
+void DailyActivityWinView::updateComp() {
+  view().show("noRewards", _gains.empty());
+  rip->updateData(listOf(_gains));
+}
+
+void DailyActivityWinView::updateInfo() {
+  showInfo(challengeTitle(_activityId), 0, 0, 0);
+}
+
+void DailyActivityWinView::onClickHandler() {
+  close();
+  SceneMgr::instance().back();
+}
+
+DailyActivityLoseView::DailyActivityLoseView(int activityId, int mode)
+    : LevelBattleLoseWin({.totalStar = Difficulties, .lv = mode}) {
+  _levelName->setHtmlText(challengeTitle(activityId));
+}
+
+}  // namespace features::challenges

@@ -1,0 +1,100 @@
+#include "ChallengesTest.h"
+#include "features/challenges/daily/AcitivityFightMgr.h"
+#include "server/fights/Fight.h"
+
+namespace features::challenges {
+namespace {
+
+class ActivityAnswers : public ChallengesTest {
+ protected:
+  static Ref<RewardsVO> totalOf(int key, int value) {
+    const auto rewards = make<RewardsVO>();
+    rewards->attrs = {server::attributeOf(key, value)};
+    return rewards;
+  }
+  Ref<ActivityDetail> listActivity(int id, int type) {
+    const auto detail = make<ActivityDetail>();
+    detail->activityId = id;
+    detail->type = type;
+    answerLate(Cmd::LOAD_CUSTOM_ACTIVITY2, list(0, list(detail)));
+    return detail;
+  }
+};
+
+TEST_F(ActivityAnswers, AGiftIsNotedAndALateOneAskedForAgain) {
+  int claimed = 0;
+  model()->playerActivity->kaifuReward.clear();
+  ActivityRequests::claimKaiFuGift(3, [&] { ++claimed; });
+  answer(Cmd::KAIFU_REWARD, list(-2));
+  answer(Cmd::KAIFU_REWARD, list(0, make<RewardsVO>()));
+  EXPECT_EQ(model()->playerActivity->kaifuReward, std::vector{3});
+  answerLate(Cmd::KAIFU_REWARD, list(0, totalOf(Keys::SILVER, 7)));
+  EXPECT_EQ(claimed, 1);
+  EXPECT_EQ(attribute(Keys::SILVER), 7);
+  EXPECT_EQ(sent(), (Sent{"1303 3", "1301"}));
+}
+
+TEST_F(ActivityAnswers, ClaimsAndRanksAreWrittenIntoTheActivity) {
+  const auto wheel = listActivity(5, ActivityType::ROULETTE_RANK);
+  for (auto [id, tier] : {std::pair{5, 1}, {6, 2}, {5, 10}}) {
+    ActivityRequests::claimTier(id, tier);
+    answer(Cmd::RECEIVE_CUSTOM_ACTIVITY_REWARD, list(0, make<RewardsVO>()));
+  }
+  EXPECT_EQ(wheel->received, "_1_10");
+  for (auto [before, after] : {std::pair{"0", "0_4"}, {"0_9_2_1", "0_4_2_1"}}) {
+    wheel->values = before;
+    answer(Cmd::LIST_ACTIVITY_RANK, list(0, list(), 5, 4));
+    EXPECT_EQ(wheel->values, after);
+  }
+}
+
+TEST_F(ActivityAnswers, TheGoodsOfAWheelWaitForItButAreNeverLost) {
+  const auto drew = [](int key) {
+    return list(0, server::attributeOf(Keys::GOLDEN, key), totalOf(key, 7), list(3));
+  };
+  std::vector<int> slots;
+  ActivityRequests::drawLottery(5, [&](const std::vector<int>& drawn) { slots = drawn; });
+  answer(Cmd::ACTIIVTY_LOTTERY, drew(Keys::SILVER));
+  EXPECT_EQ(slots, std::vector{3});
+  EXPECT_NE(attribute(Keys::SILVER), 7);
+
+  answer(Cmd::ACTIIVTY_LOTTERY, drew(Keys::LING_QI));
+  EXPECT_EQ(attribute(Keys::SILVER), 7) << "of the wheel that never stopped";
+  model()->lotteryCallback(5);
+  EXPECT_EQ(attribute(Keys::LING_QI), 7);
+  answerLate(Cmd::ACTIIVTY_LOTTERY, drew(Keys::PRESTIGE));
+  EXPECT_EQ(attribute(Keys::PRESTIGE), 7);
+  EXPECT_EQ(attribute(Keys::GOLDEN), Keys::PRESTIGE);
+
+  answer(Cmd::ACTIIVTY_LOTTERY, list(-2));
+  EXPECT_TRUE(slots.empty());
+}
+
+TEST_F(ActivityAnswers, ALateEntryStartsNothingAndARefusedWaveFreesTheSequence) {
+  answerLate(Cmd::ENTER_DAILY_ACTIVITY, list(0, 480));
+  EXPECT_EQ(attribute(Keys::GOLDEN), 480);
+  EXPECT_EQ(sent(), Sent{});
+  ActivityRequests::enterChallenge(ActivityType::ACTIVITY_HORSE, 1, true);
+  answer(Cmd::ENTER_DAILY_ACTIVITY, list(0, 460));
+  EXPECT_EQ(sent(), (Sent{"1315 4", "1316 1"}));
+  answer(Cmd::CHALLENGE_DAILY_ACTIVITY, list(-2));
+  EXPECT_FALSE(AcitivityFightMgr::instance().isFighting());
+}
+
+TEST_F(ActivityAnswers, AWonDemonFightCountsOnceHoweverOftenItIsReplayed) {
+  const auto report = [this] {
+    const auto tables = gameServer().useTables();
+    return server::fightOut(server::troopOf(player()), server::troopOfMonsters({10001}, 1));
+  }();
+  ActivityRequests::challengeWhiteDemon(1);
+  model()->updateWhiteDemon(0, 1);
+  answer(Cmd::CHALLENGE_WHITE_DEMON, list(0, report, make<RewardsVO>()));
+  play(
+      "patience 2m \n wait 识破了第二次变化 \n tap replayBtn \n gone EscortBattleWin \n wait "
+      "EscortBattleWin");
+  EXPECT_EQ(model()->whiteDemonProcess(), 2);
+  EXPECT_EQ(model()->isAttackWhiteDemon(), 1);
+}
+
+}  // namespace
+}  // namespace features::challenges

@@ -1,0 +1,156 @@
+#include "ChallengesTest.h"
+#include "data/types/HabitType.h"
+#include "features/challenges/boss/BossRules.h"
+#include "game/state/Pages.h"
+#include "game/state/player/HabitMgr.h"
+
+namespace features::challenges {
+namespace {
+
+class WorldBoss : public ChallengesTest {
+ protected:
+  static constexpr int MaxHp = 10000;
+
+  static void clockShows(int hour, int minute, int second = 0) {
+    Managers::maintimes().update(ActivityUtil::timeDate(hour, minute) + second * 1000);
+  }
+  void tellState(int hp, int status = 0) {
+    const auto record = make<PlayerBoss>();
+    record->status = status;
+    answerLate(Cmd::LOAD_BOSS_INFO, list(0, record, 1, MaxHp, hp, 0));
+  }
+  /// With the new total of damage. It has no report, so it counts as lost.
+  static Ref<List> attacked(int damage) {
+    return list(0, 500, 0, 0, damage, 10, 0, Value(), list(), 4, 0, 0);
+  }
+  void visit() {
+    HabitMgr::instance().setHabitById(HabitType::BOSS_IGNORE_REPORT, true, false);
+    pages::worldBoss.visit();
+    play("wait ActivityBossView");
+  }
+  /// Those that are no poll of the feed.
+  Sent actions() {
+    Sent commands = sent();
+    std::erase(commands, "1359");
+    return commands;
+  }
+};
+
+TEST_F(WorldBoss, ThePhaseFollowsTheClockAndTheHitPoints) {
+  struct Case {
+    int minute, hp;
+    BossPhase::Kind kind;
+    int until;
+  };
+  constexpr ClockWindow Window{20, 0, 30};
+  constexpr Case Cases[] = {
+      {-1, 5, BossPhase::WAITING, 0},       {0, 5, BossPhase::FIGHTING, 30},
+      {1, 0, BossPhase::SPAWNING, 2},       {2, -3, BossPhase::DEAD, 30},
+      {30, 5, BossPhase::WAITING, 24 * 60},
+  };
+  for (const Case& each : Cases) {
+    Managers::maintimes().update(Window.after(each.minute));
+    const BossPhase phase = BossRules::phase(Window, each.hp, Window.start());
+    EXPECT_EQ(phase.kind, each.kind) << each.minute;
+    EXPECT_EQ(phase.until, Window.after(each.until)) << each.minute;
+    EXPECT_FALSE(phase.isStale);
+  }
+}
+
+TEST_F(WorldBoss, TheRankingPlacesEachPlayerOnce) {
+  std::vector<Ref<BossRankPlayer>> entries;
+  constexpr int Own = 9;
+  for (auto [id, rank] : {std::pair{1, 1}, {1, 2}, {3, 0}, {4, -1}, {5, 99}, {6, 1}, {Own, 7}}) {
+    const auto& entry = entries.emplace_back(make<BossRankPlayer>());
+    entry->playerId = id;
+    entry->rank = rank;
+    entry->totalDamage = id == Own ? 0 : 100;
+  }
+  const BossRanking ranking = BossRules::ranking(entries, Own);
+  EXPECT_EQ(ranking.rows, (std::vector<Ref<BossRankPlayer>>{entries[5], nullptr, entries[2]}));
+  EXPECT_EQ(ranking.own, entries.back());
+  EXPECT_EQ(BossRules::shareText(250, 10000), "2.500%");
+  EXPECT_EQ(BossRules::shareText(250, 0), "0.000%");
+}
+
+TEST_F(WorldBoss, YesterdaysRecordIsDroppedAtTheOpening) {
+  constexpr int AllFlags = 15;
+  tellState(5000, AllFlags);
+  clockShows(24, 29, 57);
+  visit();
+  EXPECT_EQ(sent(), Sent{"1351"});
+  play("wait ActivityBossOpenView \n tap attackBtn \n tap autoBtn \n rest 2s");
+  EXPECT_EQ(actions(), Sent{"1352"});
+  EXPECT_FALSE(model()->playerBoss);
+}
+
+TEST_F(WorldBoss, AsksEveryFiveSecondsUntilItHasSpawned) {
+  clockShows(24, 30);
+  tellState(0);
+  visit();
+  run(3500);
+  EXPECT_EQ(sent(), Sent{"1351"});
+  run(2000);
+  EXPECT_THAT(sent(), testing::Contains("1352"));
+  tellState(MaxHp);
+  run(8000);
+  EXPECT_EQ(sent(), Sent{"1359"});
+}
+
+TEST_F(WorldBoss, AutomaticAttacksFollowTheRevivalWait) {
+  struct Step {
+    std::function<void()> happens;
+    double then;
+    Sent sends;
+  };
+  const Step steps[] = {
+      {[&] { play("tap autoBtn"); }, 600, {"1361 true", "1355 0"}},
+      {[&] { answer(Cmd::ATTACK_BOSS, attacked(100)); }, 30000, {}},
+      {[] {}, 1000, {"1355 0"}},
+      {[&] { answer(Cmd::ATTACK_BOSS, list(-314)); }, 29000, {"1352"}},
+      {[&] { play("tap autoBtn"); }, 5000, {"1361 false"}},
+  };
+  tellState(MaxHp);
+  visit();
+  for (const Step& step : steps) {
+    step.happens();
+    run(step.then);
+    EXPECT_EQ(actions(), step.sends) << "step " << &step - steps;
+  }
+  EXPECT_EQ(model()->bossHP, MaxHp - 100);
+}
+
+TEST_F(WorldBoss, TheFeedPollsSpreadsItsLinesAndEndsWithTheBoss) {
+  tellState(MaxHp);
+  visit();
+  answer(Cmd::GET_DAMAGE_LIST, list(-2));
+  run(10500);
+  EXPECT_EQ(sent(), (Sent{"1359", "1359"})) << "also after a refusal";
+
+  const auto hit = make<BossDamageInfo>();
+  answer(Cmd::GET_DAMAGE_LIST, list(0, 3001, 0, 0, list(hit, hit, hit, hit)));
+  run(2700);
+  EXPECT_EQ(model()->bossDamageInfo.size(), 2u);
+  EXPECT_EQ(textAt("progressTxt"), "3001/10000");
+
+  answer(Cmd::GET_DAMAGE_LIST, list(-311));
+  run(20000);
+  EXPECT_EQ(sent(), Sent{"1351"});
+  EXPECT_TRUE(model()->bossDamageInfo.empty());
+}
+
+TEST_F(WorldBoss, APaidAttackSetsNoWaitButALateOneDoes) {
+  tellState(MaxHp);
+  ActivityRequests::attackBoss(AttackBossType::ATTACK);
+  answer(Cmd::ATTACK_BOSS, attacked(100));
+  EXPECT_EQ(model()->playerBossResult, (BossResult{100, 0, 10}));
+  EXPECT_FALSE(model()->playerBoss->revivalTime > 0);
+
+  answerLate(Cmd::ATTACK_BOSS, attacked(250));
+  EXPECT_EQ(model()->playerBoss->revivalTime, Managers::maintimes().time() + 60000);
+  EXPECT_EQ(model()->bossHP, MaxHp - 100) << "only the attack that was under way is taken off";
+  EXPECT_EQ(sent(), (Sent{"1355 1", "1352"}));
+}
+
+}  // namespace
+}  // namespace features::challenges
