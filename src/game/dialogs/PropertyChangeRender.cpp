@@ -1,6 +1,5 @@
 #include "game/dialogs/PropertyChangeRender.h"
 
-#include "data/ResourceMgr.h"
 #include "game/widgets/numbers/NumberComp.h"
 #include "runtime/symbols/SymbolLibrary.h"
 
@@ -30,7 +29,7 @@ void PropertyChangeRender::show(const PropertyChangeData& change) {
   const std::string sign = change.value > 0 ? "Add" : "Sub";
   const std::string prefix = "property.property" + sign;
   auto picture = [&](const std::string& name) -> Ref<Node> {
-    return Managers::resources().symbolDomain().createNode(prefix + name);
+    return SymbolLibrary::program().createNode(prefix + name);
   };
   auto number = [&](const std::string& digits) {
     const auto made = make<NumberComp>(prefix + "Num", digitsWidth);

@@ -3,8 +3,25 @@
 #include "game/dialogs/PropertyChangeRender.h"
 #include "game/state/Answer.h"
 #include "game/state/goods/rewards/PropertyChangeMgr.h"
+#include "runtime/symbols/SymbolLibrary.h"
 
 namespace game {
+
+namespace {
+
+/// Lays a dark band behind the lines, so that they can be read over any screen.
+void shade(Container& lines) {
+  constexpr double marginX = 120, marginY = 8;
+  const double width = lines.width(), height = lines.height();
+  const Ref<Node> band = SymbolLibrary::program().createNode("property.shade");
+  if (!band) return;
+  band->setPosition(-marginX, -marginY);
+  band->setWidth(width + 2 * marginX);
+  band->setHeight(height + 2 * marginY);
+  lines.addChildAt(band, 0);
+}
+
+}  // namespace
 
 PropertyChangeView::PropertyChangeView(const std::vector<PropertyChangeData>& changes) {
   constexpr int floatUp = 26;
@@ -12,11 +29,14 @@ PropertyChangeView::PropertyChangeView(const std::vector<PropertyChangeData>& ch
   setTouchChildren(false);
 
   const auto rows = make<DataList>(classOf<PropertyChangeRender>());
-  addChild(rows);
+  const auto floater = make<Container>();
+  floater->addChild(rows);
+  addChild(floater);
   rows->setDataProvider(listOf(changes));
   updateAlign(Align::CENTER_MIDDLE);
+  shade(*floater);
 
-  _tween->updateTween(rows, floatUp);
+  _tween->updateTween(floater, floatUp);
   _tween->addCompleteScript({this, &PropertyChangeView::end});
   _tween->gotoAndPlay(0);
 }
