@@ -1,5 +1,6 @@
 #include "server/Totals.h"
 
+#include "game/state/destiny/DestinyUtil.h"
 #include "game/state/goods/rules/EquipUtil.h"
 #include "game/state/goods/rules/FateUtil.h"
 #include "game/state/goods/rules/MuhonUtil.h"
@@ -53,14 +54,18 @@ std::vector<Ref<T>> gearOf(const Hero& hero, std::vector<Ref<T>> all) {
   return all;
 }
 
-/// The card's own values with what it wears, raised by its fates and by the percentages of its
-/// gear.
+/// The card's own values with its gear and destiny, raised by its fates and by the percentages of
+/// its gear.
 Totals totalsOf(const Hero& hero, const Player& player) {
   const Totals own = Totals::ofRole(hero.base, hero.level, hero.ranks);
   if (hero.index == 0) return own;
   AttributeSum gear = EquipUtil::getEquipsProperty(gearOf(hero, player.userEquipList));
   gear = TreasureUtil::getTreasuresProperty(gearOf(hero, player.treasureList), gear);
   gear = MuhonUtil::getMuhonsProperty(gearOf(hero, player.muhonList), gear);
+  if (hero.index == 1) {
+    for (const auto [key, bonus] : DestinyUtil::destinyPropertyToId(player.maxActivateId))
+      gear[key] += bonus;
+  }
   AttributeSum fates;
   for (int fate : hero.fates) FateUtil::updateFateProperty(fates, fate);
   auto total = [&](int base, int key, int percentKey) {

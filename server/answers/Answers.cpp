@@ -7,6 +7,7 @@ Feature systemAnswers();
 Feature userAnswers();
 Feature homeAnswers();
 Feature heroAnswers();
+Feature destinyAnswers();
 Feature gearAnswers();
 Feature bagAnswers();
 Feature allianceAnswers();
@@ -24,6 +25,7 @@ const std::vector<Feature>& features() {
       userAnswers(),
       homeAnswers(),
       heroAnswers(),
+      destinyAnswers(),
       gearAnswers(),
       bagAnswers(),
       allianceAnswers(),

@@ -6,7 +6,9 @@
 #include "data/Register.h"
 #include "features/alliance/Register.h"
 #include "features/challenges/Register.h"
+#include "features/destiny/Register.h"
 #include "features/furnace/Register.h"
+#include "features/heroes/Register.h"
 #include "features/history/Register.h"
 #include "features/login/Register.h"
 #include "features/recharge/Register.h"
@@ -44,6 +46,8 @@ void registerApp() {
   features::recharge::registerRecharge();
   features::challenges::registerChallenges();
   features::furnace::registerFurnace();
+  features::heroes::registerHeroes();
+  features::destiny::registerDestinyScreens();
   features::history::registerHistory();
 
   pages::roleCreation.bind<NewPlayerScene>();

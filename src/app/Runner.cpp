@@ -8,6 +8,7 @@
 #include "data/tables/LanguageMgr.h"
 #include "features/alliance/AllianceController.h"
 #include "features/challenges/ActivityController.h"
+#include "features/destiny/DestinyController.h"
 #include "features/furnace/BoilerController.h"
 #include "features/history/RecordController.h"
 #include "features/login/UserEnterWin.h"
@@ -114,6 +115,7 @@ void Runner::initCommunica() {
   controllers.getInstance<game::UserController>();
   controllers.getInstance<game::ItemController>();
   controllers.getInstance<game::HeroController>();
+  controllers.getInstance<features::destiny::DestinyController>();
   controllers.getInstance<game::EquipController>();
   controllers.getInstance<game::TreasureController>();
   controllers.getInstance<game::MuhonController>();

@@ -1,0 +1,79 @@
+#include "features/heroes/HeroListTabs.h"
+
+#include "features/heroes/HeroParts.h"
+#include "features/heroes/PartnerRender.h"
+#include "features/heroes/WuhunRender.h"
+#include "game/state/Answer.h"
+#include "game/state/goods/rules/HeroUtil.h"
+#include "game/state/rules/QuickGuideUtil.h"
+
+namespace features::heroes {
+
+HeroListTab::HeroListTab(const Skin& panel, const ClassInfo& cell, int listCmd)
+    : _emptyHint(panel.part<Node>("empty")),
+      _tile(make<VRollTile>(cell, 2, 0, 0)),
+      _listCmd(listCmd) {
+  const Rect place = panel.area("list");
+  _tile->setPosition(place.x, place.y);
+  _tile->setSize(place.width, place.height);
+  addChild(_tile);
+  panel.root()->addChild(this);
+  _emptyHint->setVisible(false);
+}
+
+void HeroListTab::onMade() {
+  if (CmdReqMgr::instance().cmdReqCheck(_listCmd)) fill();
+}
+
+void HeroListTab::show(const Ids& ids) {
+  _tile->updateData(listOf(ids));
+  _emptyHint->setVisible(ids.empty());
+}
+
+PartnerView::PartnerView(const Skin& panel)
+    : HeroListTab(panel, classOf<PartnerRender>(), HeroCmd::LIST_HEROS) {}
+
+bool PartnerView::isChangedBy(const Topics& topics) const {
+  return topics.contains(UpdateType::UPDATE_HERO_LIST_HEROS) ||
+         topics.contains(UpdateType::UPDATE_HERO_STRENGTH_ROLE_RESP) ||
+         topics.contains(UpdateType::UPDATE_HERO_STRENGTH_WAKAN_RESP) ||
+         topics.contains(UpdateType::UPDATE_HERO_PHASE_UP_RESP);
+}
+
+std::string PartnerView::countText() const {
+  constexpr int HeroesText = 1017;
+  return colored(textOf(HeroesText), ColorType::WHITE) +
+         std::to_string(_model->listHeros().size()) + "/" +
+         std::to_string(HeroUtil::maxRoleCount());
+}
+
+void PartnerView::destroy() {
+  _model->heroNewList.clear();
+  HeroListTab::destroy();
+}
+
+WuhunView::WuhunView(const Skin& panel)
+    : HeroListTab(panel, classOf<WuhunRender>(), HeroCmd::LIST_HEROCLIPS) {}
+
+void WuhunView::fill() {
+  show(_model->listHeroClips());
+  if (_model->listHeroClips().empty())
+    QuickGuideUtil::openLevelQuickGuideView(QuickGuideType::NONE_CARD, QuickGuideType::NONE_CARD);
+}
+
+bool WuhunView::isChangedBy(const Topics& topics) const {
+  return topics.contains(UpdateType::UPDATE_HERO_LIST_HEROCLIPS) ||
+         topics.contains(UpdateType::UPDATE_HERO_COMBINE);
+}
+
+std::string WuhunView::countText() const {
+  constexpr int ChipsText = 1016;
+  return colored(textOf(ChipsText), ColorType::WHITE) +
+         std::to_string(_model->listHeroClips().size());
+}
+
+void HeroChipBtn::check() {
+  setTipsVis(HeroUtil::partnerChipTip());
+}
+
+}  // namespace features::heroes

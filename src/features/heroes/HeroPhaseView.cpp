@@ -1,0 +1,99 @@
+#include "features/heroes/HeroPhaseView.h"
+
+#include "features/heroes/Growth.h"
+#include "features/heroes/PhaseRender.h"
+#include "features/heroes/PhaseRoleView.h"
+#include "game/guide/GuideMgr.h"
+#include "game/state/Answer.h"
+#include "game/state/goods/GoodsConfigs.h"
+#include "game/state/goods/heroes/HeroModel.h"
+#include "game/state/goods/heroes/HeroRequests.h"
+#include "game/state/goods/items/AllItemUtil.h"
+#include "game/state/goods/rules/HeroUtil.h"
+#include "game/state/goods/rules/PropertyChangeUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/rules/ErrorCodeUtil.h"
+#include "game/state/rules/QuickGuideUtil.h"
+#include "game/widgets/lists/Lists.h"
+
+namespace features::heroes {
+
+void HeroPhaseView::build() {
+  _skin.button("phaseBtn", {this, &HeroPhaseView::rankUp});
+  _skin.button("titleItem.backBtn", {this, &HeroPhaseView::back});
+  _costs = stripIn<PhaseRender>(_skin, "rollItem.costs", CELL_GAP);
+  _flight = _skin.widget<SnapshotFlight>("flight", Callback<>{this, &HeroPhaseView::costsArrived});
+  updateInfo();
+  initView();
+}
+
+void HeroPhaseView::updateInfo() {
+  const Ref<Hero> after = HeroUtil::getPhaseConfig(_hero) ? HeroUtil::heroClone(_hero) : nullptr;
+  if (after) ++after->ranks;
+  PhaseRoleView(_skin.in("infoItem.infoMC_0"), 0).setInfo(_hero);
+  PhaseRoleView(_skin.in("infoItem.infoMC_1"), 1).setInfo(after);
+  showCosts();
+}
+
+void HeroPhaseView::showCosts() {
+  _skin.text("costItem.moneyTxt")->setText(std::to_string(Growth::phaseSilver(_hero)));
+  _costs->setDataProvider(listOf(Growth::phaseCosts(_hero)));
+  _costs->setX(std::floor((_skin.area("rollItem.ground").width - _costs->width()) / 2));
+}
+
+void HeroPhaseView::rankUp() {
+  if (_flight->flying() || (_effect && _effect->playing())) return;
+  GuideMgr::instance().nextStep();
+  if (const auto obstacle = Growth::phaseObstacle(_hero)) return TipsView::showTips(*obstacle);
+  if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::SILVER, Growth::phaseSilver(_hero)))
+    return;
+  if (hasGoods()) HeroRequests::rankUp(_hero->id);
+}
+
+bool HeroPhaseView::hasGoods() const {
+  constexpr int ShortText = 4;
+  for (const PhaseCost& cost : Growth::phaseCosts(_hero)) {
+    const auto [type, id, needed] = cost.goods;
+    if (cost.held() >= needed) continue;
+    // Who lacks only the twin that the hero itself cannot be is merely told so
+    const bool guided = AllItemUtil::getItemCount(type, id, false) < needed &&
+                        QuickGuideUtil::openLevelQuickGuideView(type, id);
+    if (!guided) TipsView::showTips(textOf(ShortText, AllItemUtil::getItemName(type, id)));
+    return false;
+  }
+  return true;
+}
+
+void HeroPhaseView::updateData(const Topics& typeStack) {
+  if (!isBuilt() || !typeStack.contains(UpdateType::UPDATE_HERO_PHASE_UP_RESP) || _flight->flying())
+    return;
+  if (!_effect)
+    _effect = _skin.widget<OneShotEffect>("effect", ANIMATION,
+                                          Callback<>{this, &HeroPhaseView::showNewRank});
+  PropertyChangeUtil::heroPhaseUp(HeroModel::instance()->getHeroById(_hero->id));
+  const auto& cells = _costs->renderVector();
+  _flight->launch({cells.begin(), cells.end()});
+  if (cells.empty()) showNewRank();
+}
+
+void HeroPhaseView::costsArrived() {
+  _effect->play();
+}
+
+void HeroPhaseView::showNewRank() {
+  rereadHero();
+  updateInfo();
+}
+
+void HeroPhaseView::back() {
+  GuideMgr::instance().nextStep();
+  close();
+}
+
+Ref<Node> HeroPhaseView::switchFun(const std::string& key, const std::string&) {
+  if (key == GuideStep::key(2, 8)) return _skin.part<Node>("phaseBtn");
+  if (key == GuideStep::key(2, 18)) return _skin.part<Node>("titleItem.backBtn");
+  return nullptr;
+}
+
+}  // namespace features::heroes

@@ -1,0 +1,74 @@
+#include "features/heroes/HeroView.h"
+
+#include "features/heroes/HeroParts.h"
+#include "features/heroes/HeroWindow.h"
+#include "game/guide/GuideMgr.h"
+#include "game/state/furnace/BoilerOpenUtil.h"
+#include "game/state/goods/rules/HeroUtil.h"
+
+namespace features::heroes {
+
+HeroView::HeroView() {
+  addChild(_bar);
+  _chipTab = _skin.button<HeroChipBtn>("tab_1", {});
+  _tabs = tabsIn(_skin, {"tab_0", "tab_1"}, {this, &HeroView::tabClicked});
+  _skin.button<FunctionButton>("lianhuaBtn", {this, &HeroView::openFurnace},
+                               ConstantType::BOILER_REFIN_ID);
+  _skin.button("extendBtn", [] { HeroUtil::extendRole(); });
+}
+
+std::vector<std::string> HeroView::getPreloads(const Value&) {
+  return {HeroWindow::BACKGROUND};
+}
+
+void HeroView::refresh(const Value& sceneData) {
+  if (!_tabView) {
+    _skin.background(HeroWindow::BACKGROUND);
+    initView();
+  }
+  showTab(pages::heroes.dataOf(sceneData) == TYPE_CHIP ? TYPE_CHIP : TYPE_PARTNER);
+}
+
+void HeroView::tabClicked(int tab) {
+  if (tab != _tab) showTab(tab);
+}
+
+void HeroView::showTab(int tab) {
+  _tab = tab;
+  _tabs->changeTab(tab);
+  DisplayRemover::removeFromParent(_tabView);
+  if (tab == TYPE_CHIP) {
+    _tabView = make<WuhunView>(_skin);
+  } else {
+    _tabView = make<PartnerView>(_skin);
+  }
+  updateCount();
+}
+
+void HeroView::updateData(const Topics& typeStack) {
+  _bar->updateData(typeStack);
+  if (typeStack.contains(UpdateType::UPDATE_HERO_COMBINE)) _chipTab->check();
+  const bool changed = _tabView && _tabView->isChangedBy(typeStack);
+  if (changed) _tabView->fill();
+  if (changed || typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES)) updateCount();
+}
+
+void HeroView::updateCount() {
+  if (_tabView) _skin.text("bottomMC.countTxt")->setHtmlText(_tabView->countText());
+}
+
+void HeroView::openFurnace() {
+  GuideMgr::instance().nextStep();
+  BoilerOpenUtil::openBoilerView();
+}
+
+Ref<Node> HeroView::switchFun(const std::string& key, const std::string&) {
+  return key == GuideStep::key(11, 1) ? _skin.part<Node>("lianhuaBtn") : nullptr;
+}
+
+void HeroView::destroy() {
+  if (std::exchange(_tabView, nullptr)) pages::heroes.refreshHistory(_tab);
+  Scene::destroy();
+}
+
+}  // namespace features::heroes

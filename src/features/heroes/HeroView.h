@@ -1,0 +1,39 @@
+#pragma once
+
+#include "features/heroes/HeroListTabs.h"
+#include "game/guide/IGuide.h"
+#include "game/state/Pages.h"
+#include "game/widgets/frames/HeaderBars.h"
+#include "game/widgets/inputs/TabBar.h"
+
+namespace features::heroes {
+
+/// The player's heroes on one tab, and the chips that make new ones on the other.
+class HeroView : public Scene, public ICareData, public IGuide {
+ public:
+  static constexpr int TYPE_PARTNER = pages::HeroTab::PARTNER, TYPE_CHIP = pages::HeroTab::CHIP;
+
+  HeroView();
+
+  std::vector<int> getMenuProxy(const Value&) override { return {1, 3}; }
+  std::vector<std::string> getPreloads(const Value&) override;
+  void refresh(const Value& sceneData) override;
+  void updateData(const Topics& typeStack) override;
+  Ref<Node> switchFun(const std::string& key, const std::string&) override;
+  void updateCount();
+  void destroy() override;
+
+ private:
+  void tabClicked(int tab);
+  void showTab(int tab);
+  void openFurnace();
+
+  const Skin _skin{*this, "hero.heroView"};
+  const Ref<HeaderBar> _bar = make<PlayerAttackInfo>();
+  Ref<HeroChipBtn> _chipTab;
+  Ref<TabBar> _tabs;
+  int _tab = TYPE_PARTNER;
+  Ref<HeroListTab> _tabView;
+};
+
+}  // namespace features::heroes
