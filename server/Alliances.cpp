@@ -58,6 +58,10 @@ void stockForVeteran(Alliance& alliance, double now) {
   alliance.levels[BuildingType::ALLIANCE_SHOP] = alliance.level() - 1;
   for (int i = 0; i < 14; ++i) alliance.applications.push_back(stranger(50 + i, now));
   alliance.servants.push_back(servantOf(*alliance.members[6], *stranger(21, now)));
+  alliance.servants.push_back(servantOf(*alliance.members[7], *stranger(40, now)));
+  alliance.servants.back()->icon = 401;
+  alliance.servants.back()->vipLevel = 0;
+  alliance.servants.back()->masterFightCapcity = 880000;  // beyond the veteran
   alliance.log(now - 3 * Hour, AllianceEvent::Appointed, alliance.members[0]->name + "_副盟主");
   alliance.log(now - 2 * Hour, AllianceEvent::Upgraded, "主城_4");
   alliance.log(now - Hour, AllianceEvent::Incense, alliance.members[1]->name + "_420");
@@ -119,7 +123,7 @@ Alliances::Alliances(Player& player) {
   for (int i = 0; i < std::ssize(Names); ++i) {
     Alliance& alliance = add(Names[i], std::max(1, 4 - i / 3));
     const bool isOwn = i == 0 && player.isVeteran;
-    alliance.notice = "每日记得上香、喂养神兽，晚上八点一起讨伐妖王！";
+    alliance.notice = "各位道友，每日记得上香、喂养神兽。晚上八点集合，一起讨伐妖王！";
     alliance.declaration = Declarations[i % std::size(Declarations)];
     alliance.fund = 3000 * alliance.level();
     alliance.autoAgree = i % 3 == 1;

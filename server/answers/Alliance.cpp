@@ -1,5 +1,6 @@
 #include "server/Alliances.h"
 #include "server/answers/Answers.h"
+#include "server/fights/Fight.h"
 
 // Finding, joining and running an alliance.
 namespace server {
@@ -224,6 +225,39 @@ Ref<List> servants(Request& request) {
   return list(0, listOf(allianceOf(request.player).servants));
 }
 
+/// Three cards, of which the player draws the first.
+Ref<LettoryVO> rescueDraw(Player& player) {
+  const Bundle cards{money(Keys::SILVER, 5000), money(Keys::GOLDEN, 10), money(Keys::SILVER, 2000)};
+  auto draw = make<LettoryVO>();
+  for (const Goods& goods : cards) {
+    auto card = make<GoodsVO>();
+    card->type = goods.type;
+    card->rewardID = goods.id;
+    card->num = goods.num;
+    draw->rewards.push_back(card);
+  }
+  draw->reward = player.give({cards.front()});
+  return draw;
+}
+
+/// The master fights with the rival's heroes, and loses to whoever has more power than he claims.
+Ref<List> rescue(Request& request) {
+  Player& player = request.player;
+  Alliance& alliance = allianceOf(player);
+  const auto found = std::ranges::find(alliance.servants, request[0].number(), &AllianceServantVO::memberId);
+  require(found != alliance.servants.end());
+  const Ref<AllianceServantVO> servant = *found;
+  player.pay(Keys::NAI_LI, constant(ConstantType::ALLIANCE_SAVE_NAILI));
+  const bool won = player.recount() >= servant->masterFightCapcity;
+  const auto report = fightOut(troopOf(player), troopOf(request.players.rival()), {.win = won});
+  report->defenseFightingCapacity = servant->masterFightCapcity;
+  if (!won) return list(0, list(player.attribute(Keys::NAI_LI)), report);
+  alliance.servants.erase(found);
+  alliance.log(request.now(), AllianceEvent::Rescued, player.name + "_" + servant->masterName + "_" + servant->name);
+  contribute(player, constant(ConstantType::ALLIANCE_SAVE_REWARD), 0);
+  return list(0, list(player.attribute(Keys::NAI_LI), player.attribute(Keys::CONTRIBUTION)), report, rescueDraw(player));
+}
+
 /// The player takes that title; an alliance that has lost its leader by it gets another.
 void giveTitle(Request& request) {
   Alliance& alliance = allianceOf(request.player);
@@ -260,7 +294,8 @@ Feature allianceAnswers() {
                   {AllianceCmd::LIST_JOIN_MEMBER_INFO, applications},
                   {AllianceCmd::JOIN_ALLIANCE_AUDIT, audit},
                   {AllianceCmd::EDIT_AUTO_APPLY, editAutoAgree},
-                  {AllianceCmd::LIST_ENSLAVE_MEMBERS, servants}},
+                  {AllianceCmd::LIST_ENSLAVE_MEMBERS, servants},
+{AllianceCmd::RESCUES_ALLIANCE_MEMBER, rescue}},
       .hooks = {{"alliance-title", giveTitle},
                 {"alliance-expel",
                  [](Request& request) { request.player.state<Alliances>().leave(request.player); }},

@@ -2,6 +2,8 @@
 
 #include "features/alliance/AllianceRequests.h"
 #include "features/alliance/rescue/AllianceSaveWin.h"
+#include "fight/results/RobBattleLoseWin.h"
+#include "fight/results/RobBattleWin.h"
 #include "game/state/alliance/AllianceUtil.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/heroes/HeroModel.h"
@@ -61,6 +63,25 @@ Ref<DeityBeastVO> beastOf(const Answer& answer) {
   beast->isFeed = answer[4].flag();
   beast->strollTimes = answer.integer(5);
   return beast;
+}
+
+void robCallBack(bool win, const Value& data) {
+  const auto rescue = data.as<fight::RobBattleVO>();
+  if (win) {
+    Managers::windows().open<fight::RobBattleWin>(rescue, fight::FightType::ALLIANCE_SAVE);
+  } else {
+    Managers::windows().open<fight::RobBattleLoseWin>(rescue, fight::FightType::ALLIANCE_SAVE);
+  }
+}
+
+Ref<fight::RobBattleVO> rescueOf(const Answer& answer) {
+  auto rescue = make<fight::RobBattleVO>();
+  rescue->targetVO.name = answer.sent<std::string>().value_or("");
+  rescue->fightReport = answer.record<FightReport>(2);
+  rescue->lettory = answer.record<LettoryVO>(3);
+  rescue->fightCallBack = &robCallBack;
+  rescue->callBack = [] { OpenPageUtil::enterAlliance(); };
+  return rescue;
 }
 
 }  // namespace
@@ -425,9 +446,9 @@ void AllianceController::RESCUES_ALLIANCE_MEMBER(const Answer& answer) {
   if (!answer.succeeded()) return;
   storeTotals(answer, 1);
   Managers::windows().close<AllianceSaveWin>();
-  // AWAITS RobBattleVO: play the report, open the result window
-  if (const auto draw = answer.record<LettoryVO>(3))
-    RewardsUtil::updateRewardsVoToModels(draw->reward);
+  const Ref<fight::RobBattleVO> rescue = rescueOf(answer);
+  rescue->play();
+  if (rescue->lettory) RewardsUtil::updateRewardsVoToModels(rescue->lettory->reward);
 }
 
 bool AllianceController::succeededAsMember(const Answer& answer) {
