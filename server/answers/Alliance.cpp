@@ -244,7 +244,8 @@ Ref<LettoryVO> rescueDraw(Player& player) {
 Ref<List> rescue(Request& request) {
   Player& player = request.player;
   Alliance& alliance = allianceOf(player);
-  const auto found = std::ranges::find(alliance.servants, request[0].number(), &AllianceServantVO::memberId);
+  const auto found =
+      std::ranges::find(alliance.servants, request[0].number(), &AllianceServantVO::memberId);
   require(found != alliance.servants.end());
   const Ref<AllianceServantVO> servant = *found;
   player.pay(Keys::NAI_LI, constant(ConstantType::ALLIANCE_SAVE_NAILI));
@@ -253,9 +254,11 @@ Ref<List> rescue(Request& request) {
   report->defenseFightingCapacity = servant->masterFightCapcity;
   if (!won) return list(0, list(player.attribute(Keys::NAI_LI)), report);
   alliance.servants.erase(found);
-  alliance.log(request.now(), AllianceEvent::Rescued, player.name + "_" + servant->masterName + "_" + servant->name);
+  alliance.log(request.now(), AllianceEvent::Rescued,
+               player.name + "_" + servant->masterName + "_" + servant->name);
   contribute(player, constant(ConstantType::ALLIANCE_SAVE_REWARD), 0);
-  return list(0, list(player.attribute(Keys::NAI_LI), player.attribute(Keys::CONTRIBUTION)), report, rescueDraw(player));
+  return list(0, list(player.attribute(Keys::NAI_LI), player.attribute(Keys::CONTRIBUTION)), report,
+              rescueDraw(player));
 }
 
 /// The player takes that title; an alliance that has lost its leader by it gets another.
@@ -295,7 +298,7 @@ Feature allianceAnswers() {
                   {AllianceCmd::JOIN_ALLIANCE_AUDIT, audit},
                   {AllianceCmd::EDIT_AUTO_APPLY, editAutoAgree},
                   {AllianceCmd::LIST_ENSLAVE_MEMBERS, servants},
-{AllianceCmd::RESCUES_ALLIANCE_MEMBER, rescue}},
+                  {AllianceCmd::RESCUES_ALLIANCE_MEMBER, rescue}},
       .hooks = {{"alliance-title", giveTitle},
                 {"alliance-expel",
                  [](Request& request) { request.player.state<Alliances>().leave(request.player); }},

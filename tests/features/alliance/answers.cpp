@@ -19,7 +19,7 @@ struct AllianceAnswers : support::StateTest {
 
   AllianceAnswers() {
     for (int id : {2536, 2537, 2538, 2542, 2544, 2559, 2560, 2574, 2575})
-      rows("LanguageConfig", {"id", "content"}, {{id, std::to_string(id)}});
+      rows("LanguageConfig", {"id", "desc"}, {{id, std::to_string(id)}});
     rows("ErrorCfg", {"errorID", "errorInfo"}, {{-19302, "out"}, {-19307, "full"}});
     UserModel::getIns()->playerId = 1;
     Managers::controllers().getInstance<AllianceController>();
@@ -168,7 +168,8 @@ TEST_F(AllianceAnswers, CountsASnapPurchaseInBothLists) {
 
 TEST_F(AllianceAnswers, KeepsTheRewardOfATaskThatItCannotFind) {
   belongAs(Title::NORMAL);
-  answerLate(AllianceCmd::GET_PLAYER_ALLIANCE_TASKS, list(0, 3, numbered(&AllianceTaskVO::taskId, 2), 1));
+  answerLate(AllianceCmd::GET_PLAYER_ALLIANCE_TASKS,
+             list(0, 3, numbered(&AllianceTaskVO::taskId, 2), 1));
   const auto next = make<AllianceTaskVO>();
   topics();
   requestCompleteTask(9, false, 30);

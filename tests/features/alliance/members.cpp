@@ -9,7 +9,8 @@ using namespace features::alliance;
 using namespace game;
 
 TEST(AllianceMembers, StandByTitleBehindThePlayerWithTheOnlineLast) {
-  const std::pair<int, double> titlesAndLogouts[] = {{3, 0}, {3, 50}, {2, 10}, {3, 90}, {1, 0}, {3, 0}};
+  const std::pair<int, double> titlesAndLogouts[] = {{3, 0},  {3, 50}, {2, 10},
+                                                     {3, 90}, {1, 0},  {3, 0}};
   AllianceModel::Members members;
   for (auto [title, logoutTime] : titlesAndLogouts) {
     auto member = make<AllianceMemberVO>();
@@ -41,9 +42,9 @@ TEST(AllianceMembers, AreRuledOnlyByHigherTitles) {
 }
 
 TEST(AllianceLog, FillsMarksInTheirOrderOfAppearance) {
-  const char* cases[][3] = {{"#2胜#1", "甲_乙", "甲胜乙"}, {"#1和#12", "甲", "甲和#12"},
+  const char* cases[][3] = {{"#2胜#1", "甲_乙", "甲胜乙"},    {"#1和#12", "甲", "甲和#12"},
                             {"#1和#2", "甲_乙_丙", "甲和乙"}, {"#1和#2", "#2_乙", "#2和乙"},
-                            {"[#1]#2", "", "[]#2"},       {"# 10##1#", "甲", "# 10#甲#"}};
+                            {"[#1]#2", "", "[]#2"},           {"# 10##1#", "甲", "# 10#甲#"}};
   for (auto [content, info, text] : cases) EXPECT_EQ(eventText(content, info), text);
 }
 

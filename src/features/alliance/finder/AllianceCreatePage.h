@@ -9,7 +9,9 @@ namespace features::alliance {
 class AllianceCreatePage : public BaseAlliancePage {
  public:
   AllianceCreatePage() : BaseAlliancePage("Alliance.CreatePanel") {}
-  std::vector<int> getMenuProxy(const Value&) override { return {1, 3}; }
+  std::vector<int> getMenuProxy(const Value&) override {
+    return {MenuParts::POST, MenuParts::MENU};
+  }
   void updateData(const Topics& typeStack) override;
 
  private:

@@ -2,6 +2,7 @@
 
 #include "data/types/ResPath.h"
 #include "features/alliance/pages/AllianceMenuComp.h"
+#include "game/state/rules/MenuParts.h"
 
 namespace features::alliance {
 
@@ -9,7 +10,7 @@ namespace features::alliance {
 /// to the main screen when the player leaves the alliance.
 class BaseAlliancePage : public Scene, public ICareData {
  public:
-  std::vector<int> getMenuProxy(const Value&) override { return {1}; }
+  std::vector<int> getMenuProxy(const Value&) override { return {MenuParts::POST}; }
   std::vector<std::string> getPreloads(const Value&) override { return {_background}; }
   void refresh(const Value&) final;
   /// A page that follows topics of its own calls this last.

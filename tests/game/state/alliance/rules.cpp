@@ -93,7 +93,8 @@ TEST_F(AllianceRules, MarksTheBeastWhileItCanBeWalkedOrFed) {
 }
 
 TEST_F(AllianceRules, CountsOnlyTheSkillsThatTheAltarOpens) {
-  rows("AllianceTechConfig", {"id", "openLevel", "attrKey"}, {{1, 1, 100}, {2, 2, 102}, {3, 3, 103}});
+  rows("AllianceTechConfig", {"id", "openLevel", "attrKey"},
+       {{1, 1, 100}, {2, 2, 102}, {3, 3, 103}});
   EXPECT_THAT(AllianceUtil::getAltarSkillList(), IsEmpty());
   model->updateBuildInfo({{BuildingType::MAGIC_ALTAR, 2}});
   model->updateSkillList({{100, 4}, {102, 1}, {103, 9}}, {});
