@@ -11,6 +11,7 @@
 #include "game/state/rules/OpenPageUtil.h"
 #include "game/state/rules/UIModelIDUtil.h"
 #include "game/state/shop/RechargeUtil.h"
+#include "game/state/social/ChatUtil.h"
 #include "game/widgets/highlight/UIModelGuideMgr.h"
 
 namespace home {
@@ -19,8 +20,8 @@ namespace {
 using namespace pages;
 using Open = OpenPageUtil;
 
-void openChat([[maybe_unused]] int channel) {
-  // AWAITS ChatOpenUtil: ChatOpenUtil::openChatWin(channel)
+void openChat(int channel) {
+  ChatOpenUtil::openChatWin(channel);
 }
 
 void openArena([[maybe_unused]] int tab) {

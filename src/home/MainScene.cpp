@@ -7,6 +7,7 @@
 #include "game/state/rules/OpenLevelUtil.h"
 #include "game/state/rules/OpenPageUtil.h"
 #include "game/state/shop/RechargeUtil.h"
+#include "game/state/social/ChatUtil.h"
 #include "home/LevelTip.h"
 #include "home/MainRecordComp.h"
 #include "home/buttons/SceneButtons.h"
@@ -46,7 +47,7 @@ void openDailyTasks() {
 }
 
 void openWorldChat() {
-  // AWAITS ChatOpenUtil: ChatOpenUtil::openChatWin()
+  ChatOpenUtil::openChatWin();
 }
 
 }  // namespace

@@ -13,6 +13,8 @@ void ForbidWordMgr::init() {
       LocalDataMgr::getAllCfgsByName<ForbidWordConfig>();
   LocalDataMgr::deleteAllCfgs<ForbidWordConfig>();
   if (rows.empty()) return;
+  _listed = "_";
+  for (const core::Ref<ForbidWordConfig>& row : rows) _listed += row->word + "_";
   std::string_view all = rows.front()->word;
   while (!all.empty()) {
     std::size_t end = std::min(all.find_first_of("_|"), all.size());
@@ -59,6 +61,7 @@ bool ForbidWordMgr::hasForbid(std::string_view text) const {
 }
 
 void ForbidWordMgr::cleanup() {
+  _listed.clear();
   _words.clear();
   _bound.clear();
 }

@@ -14,6 +14,9 @@ class ForbidWordMgr : public runtime::Counted, public core::IManager {
   /// text, "$" to its end, and "|" separates two words.
   void init();
   bool hasForbid(std::string_view text) const;
+  /// The words of all rows as they were listed, each between two "_"; "" without a row.
+  const std::string& listed() const { return _listed; }
+
   void cleanup() override;
 
  private:
@@ -27,6 +30,7 @@ class ForbidWordMgr : public runtime::Counted, public core::IManager {
 
   std::vector<std::string> _words;  // sorted, none the beginning of another
   std::vector<Bound> _bound;
+  std::string _listed;
 };
 
 }  // namespace data

@@ -15,6 +15,7 @@
 #include "game/state/rules/Register.h"
 #include "game/state/shop/ShopConfigs.h"
 #include "game/state/story/DialogueConfigs.h"
+#include "game/state/social/MailModel.h"
 
 namespace game {
 
@@ -32,6 +33,7 @@ void registerState() {
   registerAllianceConfigs();
   registerRecordConfig();
   registerNoticeConfig();
+  registerMailConfig();
   core::links().reportActivity = [](bool active) {
     AnalyticsMgr& analytics = AnalyticsMgr::instance();
     active ? analytics.onStart() : analytics.onDeactivate();

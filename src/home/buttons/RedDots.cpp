@@ -12,6 +12,8 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/OpenLevelUtil.h"
 #include "game/state/shop/RechargeUtil.h"
+#include "game/state/social/FriendModel.h"
+#include "game/state/social/MailModel.h"
 
 namespace home {
 namespace {
@@ -53,14 +55,11 @@ bool RedDots::estate(const EstateLimits&) {
 }
 
 bool RedDots::friends() {
-  // AWAITS FriendUtil: return FriendUtil::handlerNaili() || FriendUtil::handlerFriendNum()
-  return false;
+  return FriendUtil::handlerNaili() || FriendUtil::handlerFriendNum();
 }
 
 bool RedDots::mail() {
-  const Ref<UserModel> user = UserModel::getIns();
-  return std::ranges::any_of(StateType::MailStateArray,
-                             [&](int kind) { return user->getStateByType(kind); });
+  return MailUtil::hanlderMail();
 }
 
 bool RedDots::campaign() {
