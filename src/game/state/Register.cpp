@@ -14,8 +14,8 @@
 #include "game/state/notices/NoticeModel.h"
 #include "game/state/rules/Register.h"
 #include "game/state/shop/ShopConfigs.h"
-#include "game/state/story/DialogueConfigs.h"
 #include "game/state/social/MailModel.h"
+#include "game/state/story/DialogueConfigs.h"
 
 namespace game {
 
