@@ -14,6 +14,7 @@ Feature allianceAnswers();
 Feature campaignAnswers();
 Feature bossAnswers();
 Feature challengeAnswers();
+Feature escortAnswers();
 Feature shopAnswers();
 Feature rechargeAnswers();
 Feature historyAnswers();
@@ -32,6 +33,7 @@ const std::vector<Feature>& features() {
       campaignAnswers(),
       bossAnswers(),
       challengeAnswers(),
+      escortAnswers(),
       shopAnswers(),
       rechargeAnswers(),
       historyAnswers(),

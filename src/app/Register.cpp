@@ -7,6 +7,7 @@
 #include "features/alliance/Register.h"
 #include "features/challenges/Register.h"
 #include "features/destiny/Register.h"
+#include "features/escort/Register.h"
 #include "features/furnace/Register.h"
 #include "features/heroes/Register.h"
 #include "features/history/Register.h"
@@ -45,6 +46,7 @@ void registerApp() {
   features::alliance::registerAlliance();
   features::recharge::registerRecharge();
   features::challenges::registerChallenges();
+  features::escort::registerEscort();
   features::furnace::registerFurnace();
   features::heroes::registerHeroes();
   features::destiny::registerDestinyScreens();

@@ -9,6 +9,7 @@
 #include "features/alliance/AllianceController.h"
 #include "features/challenges/ActivityController.h"
 #include "features/destiny/DestinyController.h"
+#include "features/escort/EscortController.h"
 #include "features/furnace/BoilerController.h"
 #include "features/history/RecordController.h"
 #include "features/login/UserEnterWin.h"
@@ -125,6 +126,7 @@ void Runner::initCommunica() {
   controllers.getInstance<features::alliance::AllianceController>();
   controllers.getInstance<features::recharge::RechargeController>();
   controllers.getInstance<features::challenges::ActivityController>();
+  controllers.getInstance<features::escort::EscortController>();
   controllers.getInstance<features::furnace::BoilerController>();
   controllers.getInstance<features::history::RecordController>();
   controllers.getInstance<home::NoticeController>();

@@ -1,0 +1,76 @@
+#include "features/escort/EscortPage.h"
+
+#include "game/state/rules/MenuParts.h"
+#include "features/escort/EscortRankWin.h"
+#include "features/escort/EscortWin.h"
+#include "features/escort/Looks.h"
+#include "game/state/history/RecordUtil.h"
+#include "game/widgets/lists/Lists.h"
+
+namespace features::escort {
+
+std::vector<int> EscortPage::getMenuProxy(const Value&) {
+  return {MenuParts::POST, MenuParts::MENU};
+}
+
+std::vector<std::string> EscortPage::getPreloads(const Value&) {
+  return {MapPicture};
+}
+
+void EscortPage::refresh(const Value&) {
+  if (!_map) build();
+  resumeCoolDown();
+  for (int cmd : {EscortCmd::LOAD_ESCORT_INFO, EscortCmd::LIST_TARGET, EscortCmd::LIST_RANK}) request(cmd);
+}
+
+void EscortPage::build() {
+  constexpr double Band = 437;
+  _skin.button("transportBtn", {this, &EscortPage::readyCaravan});
+  _skin.button("rankBtn", [] { Managers::windows().open<EscortRankWin>(); });
+  _skin.button("refreshBtn", {this, &EscortPage::refreshMap});
+  _skin.button("recordBtn", [] { RecordUtil::openRecordView(RecordInfoType::ESCORT); });
+  _map = make<EscortMapComp>(0, Band, EscortMapComp::OwnCaravan{this, &EscortPage::ownCaravan});
+  scrollerOver<HMoveScroller>(_skin, "map", _map)->boundaryMoveAble = false;
+  _title = _skin.widget<EscortTitleComp>("title", Callback<>{this, &EscortPage::hideChosen});
+  _info = _skin.widget<EscortInfoComp>("info");
+}
+
+void EscortPage::updateData(const Topics& typeStack) {
+  _title->updateData(typeStack);
+  _info->updateData(typeStack);
+  _map->updateData(typeStack);
+}
+
+void EscortPage::ownCaravan(bool hasLeft) {
+  _skin.show("transportBtn", hasLeft);
+  if (hasLeft) request(EscortCmd::LOAD_ESCORT_INFO);
+}
+
+void EscortPage::hideChosen() {
+  _map->hideCantRobPlayer(EscortModel::instance()->isHideCantRob);
+}
+
+void EscortPage::readyCaravan() {
+  constexpr int NoneLeft = 16018;
+  if (!EscortModel::instance()->myInfo()) return;
+  if (EscortUtil::escortsLeft() == 0) return TipsView::showTips(textOf(NoneLeft));
+  Managers::windows().open<EscortWin>();
+}
+
+void EscortPage::refreshMap() {
+  request(EscortCmd::LIST_TARGET);
+  EscortModel::instance()->refreshCDEndTime = Managers::maintimes().time() + EscortConstant::ESCORT_REFRESH_CD;
+  resumeCoolDown();
+}
+
+void EscortPage::resumeCoolDown() {
+  _coolDown.start(EscortModel::instance()->refreshCDEndTime, {this, &EscortPage::showCoolDown});
+}
+
+void EscortPage::showCoolDown(double remaining) {
+  constexpr int Wait = 16022;
+  _skin.text("cdDescTF")->setText(remaining > 0 ? textOf(Wait, secondsOf(remaining)) : "");
+  _skin.button("refreshBtn")->setEnabled(remaining <= 0);
+}
+
+}  // namespace features::escort

@@ -1,0 +1,67 @@
+#include "features/escort/EscortSelectRole.h"
+
+#include "features/escort/Looks.h"
+#include "game/state/Answer.h"
+#include "game/state/player/UserModel.h"
+#include "game/widgets/goods/Cells.h"
+
+namespace features::escort {
+namespace {
+
+double ownAttribute(int key) {
+  return UserModel::getIns()->getAttributeValue(key);
+}
+
+}  // namespace
+
+EscortSelectRole::EscortSelectRole(const Ref<EscortConfig>& kind) : _kind(kind->id) {
+  using Keys = PlayerAttributeKeys;
+  const Skin figure = caravanSkin(_kind);
+  figure.text("nameTF")->setHtmlText(coloured(kind->name, kind->quality));
+  _figure = figure.button("roleBtn");
+  _figure->setTouchable(false);
+  _figure->setTouchChildren(false);
+  _skin.part("figure")->addChild(figure.root());
+
+  priceIn(_skin, "score", Keys::ESCORT_SCORE, kind->score);
+  priceIn(_skin, "silver", Keys::SILVER, kind->silver * ownAttribute(Keys::PLAYER_LEVEL));
+  priceIn(_skin, "gold", Keys::GOLDEN, constant(ConstantType::OPEN_ESCORT_BEST_MODE));
+  _skin.button("callBtn", {this, &EscortSelectRole::askToSummon})->setVisible(kind->summon > 0);
+  _skin.show("gold", kind->summon > 0);
+  setSelected(false);
+}
+
+void EscortSelectRole::setSelected(bool selected) {
+  _figure->setSelected(selected);
+  _skin.show("marker", selected);
+  _skin.show("rim", selected);
+}
+
+void EscortSelectRole::askToSummon() {
+  constexpr int Question = 16019, VipNeeded = 16026;
+  const int vip = constant(ConstantType::OPEN_ESCORT_VIP);
+  if (ownAttribute(PlayerAttributeKeys::VIP_LEVEL) < vip) return TipsView::showTips(textOf(VipNeeded, vip));
+  Managers::alerts().show(textOf(Question, constant(ConstantType::OPEN_ESCORT_BEST_MODE)), {}, [kind = _kind](int flag) {
+    if (flag == AFlagType::SURE) request(EscortCmd::FRESH_ESCORT_TYPE, kind);
+  });
+}
+
+EscortSelectTypeGroup::EscortSelectTypeGroup() {
+  constexpr double Pitch = 140;
+  auto kinds = LocalDataMgr::getAllCfgsByName<EscortConfig>();
+  std::ranges::sort(kinds, {}, &EscortConfig::id);
+  for (const Ref<EscortConfig>& kind : kinds) {
+    addChild(_cards.emplace_back(make<EscortSelectRole>(kind)));
+    _cards.back()->setX(Pitch * (numChildren() - 1));
+  }
+}
+
+void EscortSelectTypeGroup::setSelected(int kind) {
+  for (int number = 0; const Ref<EscortSelectRole>& card : _cards) card->setSelected(++number == kind);
+}
+
+std::string silverOf(const EscortConfig& kind) {
+  return StringUtil::formatWithChinese(kind.silver * ownAttribute(PlayerAttributeKeys::PLAYER_LEVEL));
+}
+
+}  // namespace features::escort

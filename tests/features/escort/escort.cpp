@@ -1,0 +1,77 @@
+#include "features/escort/EscortRole.h"
+#include "support/GameTest.h"
+
+namespace features::escort {
+namespace {
+
+struct Escort : support::GameTest {
+  /// By name and lifetime in seconds; "me" is the player.
+  void listOnly(const std::vector<std::pair<std::string, int>>& caravans) {
+    gameServer().answers[EscortCmd::LIST_TARGET] = [=, this](server::Request& request) {
+      auto rows = make<List>();
+ if (lists++ > 0) return list(0, rows);
+      for (const auto& [name, seconds] : caravans) {
+        auto row = make<EscortPlayer>();
+        row->playerId = name == "me" ? request.player.id : seconds;
+        row->name = name;
+        row->type = name == "unknown" ? 9 : 1;
+        row->robbeds = name == "empty" ? 9 : 0;
+        row->endTime = request.now() + seconds * 1000;
+        rows->push(row);
+      }
+      return list(0, rows);
+    };
+  }
+  std::size_t figures() { return sight().find("EscortRole").size(); }
+  static Ref<EscortInvitee> invitee(double id) {
+    auto made = make<EscortInvitee>();
+    made->playerId = id;
+    return made;
+  }
+  int lists = 0;
+};
+
+TEST_F(Escort, MapAsksAgainOnlyWhenItsLastCaravanHasLeft) {
+  listOnly({{"past", -5}, {"unknown", 200}, {"first", 150}, {"empty", 200}});
+  play("open escort \n wait first");
+  EXPECT_EQ(figures(), 2u);
+  play("tap check \n gone empty \n tap check \n wait empty \n clock +160s \n gone first");
+  EXPECT_EQ(lists, 1);
+  play("clock +60s \n gone empty \n rest 5s");
+  EXPECT_EQ(lists, 2);
+}
+
+TEST_F(Escort, OwnCaravanOutlivesAListThatLacksIt) {
+  listOnly({});
+  play("open escort \n tap transportBtn \n tap goBtn \n gone transportBtn \n tap refreshBtn \n rest 1s");
+  EXPECT_EQ(figures(), 1u);
+  EXPECT_FALSE(shows("transportBtn"));
+  play("clock +5m \n wait transportBtn");
+  EXPECT_EQ(figures(), 0u);
+}
+
+TEST_F(Escort, BooksAnAnswerToTheFriendWhoGaveIt) {
+  struct Case {
+    const char* push;
+    double protector, stillAsked;
+  };
+  const Ref<EscortModel> model = EscortModel::instance();
+  auto idOf = [](const Ref<EscortInvitee>& one) { return one ? one->playerId : 0; };
+  for (const Case& row : {Case{"1, 2", 2, 0}, Case{"0, 2", 0, 0}, Case{"1, 1", 1, 2}, Case{"0, 1", 0, 2}}) {
+    model->updateInviteFriend(nullptr);
+    model->updateInvitingFriend(invitee(2));
+    play(std::string("push PUSH_ACCEPT_INVITE 0, ") + row.push + ", \"<b>\"");
+    EXPECT_EQ(idOf(model->inviteFriend()), row.protector) << row.push;
+    EXPECT_EQ(idOf(model->invitingFriend()), row.stillAsked) << row.push;
+  }
+}
+
+TEST_F(Escort, BoardPutsThoseWithoutAPlaceLast) {
+  play("open escort \n rest 1s");
+  std::vector<int> places;
+  for (const Ref<EscortRank>& row : EscortModel::instance()->rankList()) places.push_back(row->rank);
+  EXPECT_THAT(places, testing::ElementsAre(1, 2, 3, 4, 5, 6, 0));
+}
+
+}  // namespace
+}  // namespace features::escort
