@@ -47,13 +47,16 @@ Road& roadOf(Request& request) {
     caravan->type = one.kind;
     caravan->flag = one.flag;
     caravan->robbeds = one.robbeds;
-    caravan->endTime = request.now() + rowOf<EscortConfig>(one.kind)->tripSeconds(one.flag & EscortFlag::SPED_UP) * Second * (1 - i * 0.09);
+    caravan->endTime =
+        request.now() + rowOf<EscortConfig>(one.kind)->tripSeconds(one.flag & EscortFlag::SPED_UP) *
+                            Second * (1 - i * 0.09);
     caravan->protecter = one.isProtected ? FirstId : 0;
     caravan->protecterName = one.isProtected ? "金刀老祖" : "";
     caravan->protecterLevel = one.level + 5;
   }
   if (road.own->endTime <= request.now() && !std::exchange(road.isPaid, true)) {
-    const Ref<EscortConfig> kind = rowOf<EscortConfig>(std::exchange(road.own->baseId, EscortType::SHA));
+    const Ref<EscortConfig> kind =
+        rowOf<EscortConfig>(std::exchange(road.own->baseId, EscortType::SHA));
     road.own->score += kind->score;
     request.player.give({money(Keys::SILVER, kind->silver * request.player.level())});
     request.push(UserCmd::PLAYER_ATTRIBUTES, list(list(request.player.attribute(Keys::SILVER))));
@@ -98,7 +101,9 @@ Ref<List> changeKind(Request& request) {
     request.player.pay(Keys::GOLDEN, constant(ConstantType::OPEN_ESCORT_BEST_MODE));
     own.baseId = request.integer(0);
   } else {
-    request.player.pay(Keys::GOLDEN, ExpressionUtil::expression(formula::FormulaUtil::ESCORT_REFRESH_COST, own.freshAmount));
+    request.player.pay(
+        Keys::GOLDEN,
+        ExpressionUtil::expression(formula::FormulaUtil::ESCORT_REFRESH_COST, own.freshAmount));
     if (++own.freshAmount % 3 != 0) own.baseId = own.baseId % EscortType::TANG + 1;
   }
   return list(0, request.player.value(Keys::GOLDEN), own.baseId);
@@ -108,7 +113,8 @@ Ref<List> start(Request& request) {
   Road& road = roadOf(request);
   PlayerEscort& own = *road.own;
   require(road.isPaid && own.amount < constant(ConstantType::ESCORT_TIME), NoneLeft);
-  const int gold = request.player.pay(Keys::GOLDEN, request.integer(1) ? constant(ConstantType::ESCORT_SPEED_UP) : 0);
+  const int gold = request.player.pay(
+      Keys::GOLDEN, request.integer(1) ? constant(ConstantType::ESCORT_SPEED_UP) : 0);
   own.speed = request.integer(1);
   own.endTime = request.now() + rowOf<EscortConfig>(own.baseId)->tripSeconds(own.speed) * Second;
   ++own.amount;
@@ -124,7 +130,9 @@ Ref<List> rob(Request& request) {
   require(own.robs < constant(ConstantType::ROB_TIME), NoneLeft);
   ++own.robs;
   const Troop guards = troopOfRoles({201, 301, 202, 302, 203, 303}, caravan->level);
-  const Ref<FightReport> report = fightOut(troopOf(request.player), guards, {.win = caravan->protecter > 0 ? std::optional(false) : std::nullopt});
+  const Ref<FightReport> report =
+      fightOut(troopOf(request.player), guards,
+               {.win = caravan->protecter > 0 ? std::optional(false) : std::nullopt});
   if (report->win) {
     const EscortUtil::Loot loot = EscortUtil::lootOf(*caravan, *rowOf<EscortConfig>(caravan->type));
     ++caravan->robbeds;
@@ -158,7 +166,9 @@ Ref<List> board(Request&) {
 /// The first friend always comes along, the others never.
 Ref<List> invite(Request& request) {
   const Ref<EscortPlayer> invited = caravanOf(request);
-  request.push(EscortCmd::PUSH_ACCEPT_INVITE, list(0, invited->playerId == FirstId + 1, invited->playerId, invited->name), 3 * Second);
+  request.push(EscortCmd::PUSH_ACCEPT_INVITE,
+               list(0, invited->playerId == FirstId + 1, invited->playerId, invited->name),
+               3 * Second);
   return list(0);
 }
 
@@ -170,7 +180,8 @@ Ref<List> answerInvitation(Request& request) {
 }
 
 void beInvited(Request& request) {
-  request.push(EscortCmd::PUSH_ESCORT_INVITE, list(0, EscortType::KONG, FirstId + 1, Travellers[0].name));
+  request.push(EscortCmd::PUSH_ESCORT_INVITE,
+               list(0, EscortType::KONG, FirstId + 1, Travellers[0].name));
 }
 
 void newDay(Player& player) {
@@ -182,20 +193,27 @@ void newDay(Player& player) {
 
 Feature escortAnswers() {
   using namespace escort;
-  return {.answers = {
-      {EscortCmd::LOAD_ESCORT_INFO, [](Request& request) { return list(0, roadOf(request).own); }},
-      {EscortCmd::FRESH_ESCORT_TYPE, changeKind},
-      {EscortCmd::START_ESCORT, start},
-      {EscortCmd::LIST_TARGET, listCaravans},
-      {EscortCmd::VIEW_TARGET, [](Request& request) { return list(0, caravanOf(request)); }},
-      {EscortCmd::ROB, escort::rob},
-      {EscortCmd::LIST_RANK, board},
-      {EscortCmd::LIST_FRIENDS, [](Request&) { return list(0, list(entryOf<EscortInvitee>(0), entryOf<EscortInvitee>(1), entryOf<EscortInvitee>(5))); }},
-      {EscortCmd::INVITE_FRIEND_ESCORT, invite},
-      {EscortCmd::HANDLER_ESCORT_INVITE, answerInvitation},
-  },
-  .hooks = {{"escort-invitation", beInvited}},
-  .newDay = escort::newDay};
+  return {.answers =
+              {
+                  {EscortCmd::LOAD_ESCORT_INFO,
+                   [](Request& request) { return list(0, roadOf(request).own); }},
+                  {EscortCmd::FRESH_ESCORT_TYPE, changeKind},
+                  {EscortCmd::START_ESCORT, start},
+                  {EscortCmd::LIST_TARGET, listCaravans},
+                  {EscortCmd::VIEW_TARGET,
+                   [](Request& request) { return list(0, caravanOf(request)); }},
+                  {EscortCmd::ROB, escort::rob},
+                  {EscortCmd::LIST_RANK, board},
+                  {EscortCmd::LIST_FRIENDS,
+                   [](Request&) {
+                     return list(0, list(entryOf<EscortInvitee>(0), entryOf<EscortInvitee>(1),
+                                         entryOf<EscortInvitee>(5)));
+                   }},
+                  {EscortCmd::INVITE_FRIEND_ESCORT, invite},
+                  {EscortCmd::HANDLER_ESCORT_INVITE, answerInvitation},
+              },
+          .hooks = {{"escort-invitation", beInvited}},
+          .newDay = escort::newDay};
 }
 
 }  // namespace server

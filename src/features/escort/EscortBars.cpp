@@ -10,7 +10,8 @@ namespace features::escort {
 EscortTitleComp::EscortTitleComp(Callback<> hideChosen) : _hideChosen(std::move(hideChosen)) {
   _skin.backButton("returnBtn");
   _skin.button("pointBtn", [] { Managers::windows().open<EscortRewardPrePWin>(); });
-  _skin.button<CheckBox>("check", {this, &EscortTitleComp::chooseHiding})->setSelected(EscortModel::instance()->isHideCantRob);
+  _skin.button<CheckBox>("check", {this, &EscortTitleComp::chooseHiding})
+      ->setSelected(EscortModel::instance()->isHideCantRob);
   followTrip();
 }
 
@@ -30,8 +31,11 @@ void EscortTitleComp::updateData(const Topics& typeStack) {
 
 void EscortTitleComp::followTrip() {
   const Ref<PlayerEscort> own = EscortModel::instance()->myInfo();
-  const Ref<EscortConfig> kind = EscortUtil::isUnderWay() ? LocalDataMgr::getCfg<EscortConfig>(own->baseId) : nullptr;
-  if (kind) return _trip.start(own->endTime, {this, &EscortTitleComp::showProgress, kind->tripSeconds(own->speed > 0) * 1000.0});
+  const Ref<EscortConfig> kind =
+      EscortUtil::isUnderWay() ? LocalDataMgr::getCfg<EscortConfig>(own->baseId) : nullptr;
+  if (kind)
+    return _trip.start(own->endTime, {this, &EscortTitleComp::showProgress,
+                                      kind->tripSeconds(own->speed > 0) * 1000.0});
   _trip.stop();
   showProgress(0, 0);
 }

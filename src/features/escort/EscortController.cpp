@@ -29,12 +29,15 @@ void replayRobbery(const Ref<FightReport>& report, const std::optional<Robbery>&
   result->fightCallBack = &fight::openEscortResult;
   result->callback = [] { SceneMgr::instance().back(); };
   if (robbery) result->message = robbery->owner;
-  if (robbery && report->win) *result->message += "_" + numberToText(robbery->loot.score) + "_" + numberToText(robbery->loot.silver);
+  if (robbery && report->win)
+    *result->message +=
+        "_" + numberToText(robbery->loot.score) + "_" + numberToText(robbery->loot.silver);
   result->play();
 }
 
 /// The friend who was asked, when the push is about him; else what the push itself tells.
-Ref<EscortInvitee> protectorOf(const Ref<EscortInvitee>& asked, double id, const std::string& name) {
+Ref<EscortInvitee> protectorOf(const Ref<EscortInvitee>& asked, double id,
+                               const std::string& name) {
   if (!asked || asked->playerId == id) return asked;
   auto earlier = make<EscortInvitee>();
   earlier->playerId = id;
@@ -87,7 +90,8 @@ void EscortController::START_ESCORT(const Answer& answer) {
 }
 
 void EscortController::LIST_TARGET(const Answer& answer) {
-  if (answer.succeeded()) EscortModel::instance()->updateEscortList(answer.records<EscortPlayer>(1));
+  if (answer.succeeded())
+    EscortModel::instance()->updateEscortList(answer.records<EscortPlayer>(1));
 }
 
 void EscortController::VIEW_TARGET(const Answer& answer) {
@@ -99,7 +103,8 @@ void EscortController::ROB(const Answer& answer) {
   if (!answer.succeeded()) return;
   EscortModel::instance()->updateEscort(answer.record<PlayerEscort>(1));
   storeTotal(PlayerAttributeKeys::SILVER, answer.integer(2));
-  if (const Ref<FightReport> report = answer.record<FightReport>(3)) replayRobbery(report, answer.sent<Robbery>());
+  if (const Ref<FightReport> report = answer.record<FightReport>(3))
+    replayRobbery(report, answer.sent<Robbery>());
   Managers::windows().close<EscortRobWin>();
 }
 
@@ -110,7 +115,8 @@ void EscortController::LIST_RANK(const Answer& answer) {
 // The protector
 
 void EscortController::LIST_FRIENDS(const Answer& answer) {
-  if (answer.succeeded()) EscortModel::instance()->updateInviteList(answer.records<EscortInvitee>(1));
+  if (answer.succeeded())
+    EscortModel::instance()->updateInviteList(answer.records<EscortInvitee>(1));
 }
 
 void EscortController::INVITE_FRIEND_ESCORT(const Answer& answer) {
@@ -145,10 +151,12 @@ void EscortController::PUSH_ACCEPT_INVITE(const Answer& push) {
   Managers::windows().close<EscortWaitingWin>();
   if (!push.succeeded()) return;
   const bool accepted = push[1].flag();
-  TipsView::showTips(textOf(YourFriend, StringUtil::escapeHTML(push.text(3)) + textOf(accepted ? Accepted : Refused)));
+  TipsView::showTips(textOf(
+      YourFriend, StringUtil::escapeHTML(push.text(3)) + textOf(accepted ? Accepted : Refused)));
 
   const Ref<EscortModel> model = EscortModel::instance();
-  const Ref<EscortInvitee> answering = protectorOf(model->invitingFriend(), push.number(2), push.text(3));
+  const Ref<EscortInvitee> answering =
+      protectorOf(model->invitingFriend(), push.number(2), push.text(3));
   if (answering == model->invitingFriend()) model->updateInvitingFriend(nullptr);
   if (!accepted) return;
   model->updateInviteFriend(answering);

@@ -10,10 +10,14 @@ EscortFriendInviteWin::EscortFriendInviteWin(const Invitation& invitation)
     : BaseEquipAlertWin("Escort.FriendWin"), _inviter(invitation.playerId) {
   constexpr int Plea = 16001;
   const Ref<EscortConfig> kind = LocalDataMgr::getCfg<EscortConfig>(invitation.type);
-  _panel.text("descTF")->setHtmlText(textOf(Plea, StringUtil::escapeHTML(invitation.name), EscortUtil::getEscortTypeDesc(invitation.type), kind ? kind->name : ""));
+  _panel.text("descTF")->setHtmlText(textOf(Plea, StringUtil::escapeHTML(invitation.name),
+                                            EscortUtil::getEscortTypeDesc(invitation.type),
+                                            kind ? kind->name : ""));
   _panel.button("acceptBtn", {this, &EscortFriendInviteWin::answer, true});
-  for (const char* name : {"refuseBtn", "closeBtn"}) _panel.button(name, {this, &EscortFriendInviteWin::answer, false});
-  _time.start(Managers::maintimes().time() + EscortConstant::ESCORT_INVITE_FRIEND_TIME, {this, &EscortFriendInviteWin::showTime}, {this, &Window::close});
+  for (const char* name : {"refuseBtn", "closeBtn"})
+    _panel.button(name, {this, &EscortFriendInviteWin::answer, false});
+  _time.start(Managers::maintimes().time() + EscortConstant::ESCORT_INVITE_FRIEND_TIME,
+              {this, &EscortFriendInviteWin::showTime}, {this, &Window::close});
   if (CmdReqMgr::instance().cmdReqCheck(EscortCmd::LOAD_ESCORT_INFO)) showProtections();
 }
 
@@ -22,7 +26,8 @@ void EscortFriendInviteWin::updateData(const Topics& typeStack) {
 }
 
 void EscortFriendInviteWin::showProtections() {
-  if (EscortModel::instance()->myInfo()) _panel.text("robbesTF")->setText(std::to_string(EscortUtil::protectsLeft()));
+  if (EscortModel::instance()->myInfo())
+    _panel.text("robbesTF")->setText(std::to_string(EscortUtil::protectsLeft()));
 }
 
 void EscortFriendInviteWin::showTime(double remaining) {

@@ -41,8 +41,10 @@ void EscortMapComp::updateEscortList() {
 }
 
 void EscortMapComp::updateSelf() {
-  const Ref<EscortPlayer> caravan = EscortUtil::isUnderWay() ? EscortUtil::getSelfEscortPlayer() : nullptr;
-  const Ref<EscortConfig> kind = caravan ? LocalDataMgr::getCfg<EscortConfig>(caravan->type) : nullptr;
+  const Ref<EscortPlayer> caravan =
+      EscortUtil::isUnderWay() ? EscortUtil::getSelfEscortPlayer() : nullptr;
+  const Ref<EscortConfig> kind =
+      caravan ? LocalDataMgr::getCfg<EscortConfig>(caravan->type) : nullptr;
   if (kind) {
     if (!_own) takeAsOwn(addRole());
     _own->setData(caravan, *kind);
@@ -53,7 +55,9 @@ void EscortMapComp::updateSelf() {
 }
 
 Ref<EscortRole> EscortMapComp::addRole() {
-  if (_pool.empty()) _pool.push_back(make<EscortRole>(Width, EscortRole::Arrived{this, &EscortMapComp::moveCompleteHandler}));
+  if (_pool.empty())
+    _pool.push_back(
+        make<EscortRole>(Width, EscortRole::Arrived{this, &EscortMapComp::moveCompleteHandler}));
   const Ref<EscortRole> role = _roles.emplace_back(std::move(_pool.back()));
   _pool.pop_back();
   role->setVisible(true);

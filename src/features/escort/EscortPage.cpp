@@ -1,10 +1,10 @@
 #include "features/escort/EscortPage.h"
 
-#include "game/state/rules/MenuParts.h"
 #include "features/escort/EscortRankWin.h"
 #include "features/escort/EscortWin.h"
 #include "features/escort/Looks.h"
 #include "game/state/history/RecordUtil.h"
+#include "game/state/rules/MenuParts.h"
 #include "game/widgets/lists/Lists.h"
 
 namespace features::escort {
@@ -20,7 +20,8 @@ std::vector<std::string> EscortPage::getPreloads(const Value&) {
 void EscortPage::refresh(const Value&) {
   if (!_map) build();
   resumeCoolDown();
-  for (int cmd : {EscortCmd::LOAD_ESCORT_INFO, EscortCmd::LIST_TARGET, EscortCmd::LIST_RANK}) request(cmd);
+  for (int cmd : {EscortCmd::LOAD_ESCORT_INFO, EscortCmd::LIST_TARGET, EscortCmd::LIST_RANK})
+    request(cmd);
 }
 
 void EscortPage::build() {
@@ -59,7 +60,8 @@ void EscortPage::readyCaravan() {
 
 void EscortPage::refreshMap() {
   request(EscortCmd::LIST_TARGET);
-  EscortModel::instance()->refreshCDEndTime = Managers::maintimes().time() + EscortConstant::ESCORT_REFRESH_CD;
+  EscortModel::instance()->refreshCDEndTime =
+      Managers::maintimes().time() + EscortConstant::ESCORT_REFRESH_CD;
   resumeCoolDown();
 }
 

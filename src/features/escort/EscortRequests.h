@@ -16,7 +16,8 @@ struct Robbery {
   EscortUtil::Loot loot;
 };
 inline void rob(const EscortPlayer& caravan, const EscortConfig& kind) {
-  requestWith(Robbery{caravan.name, EscortUtil::lootOf(caravan, kind)}, EscortCmd::ROB, caravan.playerId);
+  requestWith(Robbery{caravan.name, EscortUtil::lootOf(caravan, kind)}, EscortCmd::ROB,
+              caravan.playerId);
 }
 
 inline void inviteProtector(const Ref<EscortInvitee>& invited) {

@@ -20,7 +20,10 @@ class EscortRewardComp : public ListRow<Ref<EscortRankConfig>> {
   }
   void show(const Ref<EscortRankConfig>& band) override {
     const EscortUtil::RankInfo info = EscortUtil::getEscortRankinfo(band);
-    skin().text("rankingTF")->setHtmlText(StringUtil::setHtmlString(info.desc, colourOf(EscortUtil::getEscortRank(band))));
+    skin()
+        .text("rankingTF")
+        ->setHtmlText(
+            StringUtil::setHtmlString(info.desc, colourOf(EscortUtil::getEscortRank(band))));
     _goods->show(band->rewards);
     _scroller->contentUpdate();
     _scroller->setRollTriggleAble(info.rewards.size() >= ROLL_COUNT);
@@ -28,7 +31,9 @@ class EscortRewardComp : public ListRow<Ref<EscortRankConfig>> {
   static std::uint32_t colourOf(int place) {
     constexpr std::uint32_t Third = 0x33FFFF;
     if (place == 3) return Third;
-    return ColorType::colorIntValue(place == 1 ? ColorType::RED : place == 2 ? ColorType::PURPLE : ColorType::GREEN);
+    return ColorType::colorIntValue(place == 1   ? ColorType::RED
+                                    : place == 2 ? ColorType::PURPLE
+                                                 : ColorType::GREEN);
   }
 
   Ref<RewardStrip> _goods;
@@ -41,7 +46,8 @@ EscortRewardPrePWin::EscortRewardPrePWin() : BaseEquipAlertWin("Escort.RewardPre
   constexpr int Rules = 16027;
   _panel.closeButton("closeBtn");
   _panel.label("descTF", Rules);
-  listIn<EscortRewardComp>(_panel, "list", 0)->updateData(listOf(LocalDataMgr::getAllCfgsByName<EscortRankConfig>()));
+  listIn<EscortRewardComp>(_panel, "list", 0)
+      ->updateData(listOf(LocalDataMgr::getAllCfgsByName<EscortRankConfig>()));
 }
 
 }  // namespace features::escort

@@ -8,14 +8,17 @@ namespace features::escort {
 
 EscortRobWin::EscortRobWin(double ownerId) : BaseEquipAlertWin("Escort.RobWin"), _ownerId(ownerId) {
   _panel.closeButton("closeBtn");
-  _panel.button("robBtn", {this, &EscortRobWin::attack})->setEnabled(ownerId != UserModel::getIns()->playerId);
+  _panel.button("robBtn", {this, &EscortRobWin::attack})
+      ->setEnabled(ownerId != UserModel::getIns()->playerId);
   request(EscortCmd::VIEW_TARGET, ownerId);
 }
 
 /// A late answer may be about a caravan that was looked at before.
 void EscortRobWin::updateData(const Topics& typeStack) {
   const Ref<EscortPlayer> caravan = EscortModel::instance()->UpdateEscort;
-  if (!typeStack.contains(UpdateType::UPDATE_TARGET_ESCORT) || !caravan || caravan->playerId != _ownerId) return;
+  if (!typeStack.contains(UpdateType::UPDATE_TARGET_ESCORT) || !caravan ||
+      caravan->playerId != _ownerId)
+    return;
   _caravan = caravan;
   _kind = LocalDataMgr::getCfg<EscortConfig>(caravan->type);
   showCaravan();
@@ -27,7 +30,9 @@ void EscortRobWin::showCaravan() {
   _panel.text("nameTF")->setText(_caravan->name);
   _panel.text("lvTF")->setText("LV." + std::to_string(_caravan->level));
   if (!(_caravan->protecter > 0)) return;
-  _panel.text("protectTF")->setHtmlText(textOf(ProtectedBy, StringUtil::escapeHTML(_caravan->protecterName), _caravan->protecterLevel));
+  _panel.text("protectTF")
+      ->setHtmlText(textOf(ProtectedBy, StringUtil::escapeHTML(_caravan->protecterName),
+                           _caravan->protecterLevel));
 }
 
 void EscortRobWin::showLoot() {

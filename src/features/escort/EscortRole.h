@@ -8,7 +8,8 @@ namespace features::escort {
 class EscortRole : public View {
  public:
   using Arrived = Callback<const Ref<EscortRole>&>;
-  EscortRole(double distance, Arrived arrived) : _distance(distance), _arrived(std::move(arrived)) {}
+  EscortRole(double distance, Arrived arrived)
+      : _distance(distance), _arrived(std::move(arrived)) {}
 
   const Ref<EscortPlayer>& data() const { return _data; }
   void setData(const Ref<EscortPlayer>& caravan, const EscortConfig& kind);

@@ -40,10 +40,13 @@ void EscortSelectRole::setSelected(bool selected) {
 void EscortSelectRole::askToSummon() {
   constexpr int Question = 16019, VipNeeded = 16026;
   const int vip = constant(ConstantType::OPEN_ESCORT_VIP);
-  if (ownAttribute(PlayerAttributeKeys::VIP_LEVEL) < vip) return TipsView::showTips(textOf(VipNeeded, vip));
-  Managers::alerts().show(textOf(Question, constant(ConstantType::OPEN_ESCORT_BEST_MODE)), {}, [kind = _kind](int flag) {
-    if (flag == AFlagType::SURE) request(EscortCmd::FRESH_ESCORT_TYPE, kind);
-  });
+  if (ownAttribute(PlayerAttributeKeys::VIP_LEVEL) < vip)
+    return TipsView::showTips(textOf(VipNeeded, vip));
+  Managers::alerts().show(textOf(Question, constant(ConstantType::OPEN_ESCORT_BEST_MODE)), {},
+                          [kind = _kind](int flag) {
+                            if (flag == AFlagType::SURE)
+                              request(EscortCmd::FRESH_ESCORT_TYPE, kind);
+                          });
 }
 
 EscortSelectTypeGroup::EscortSelectTypeGroup() {
@@ -57,11 +60,13 @@ EscortSelectTypeGroup::EscortSelectTypeGroup() {
 }
 
 void EscortSelectTypeGroup::setSelected(int kind) {
-  for (int number = 0; const Ref<EscortSelectRole>& card : _cards) card->setSelected(++number == kind);
+  for (int number = 0; const Ref<EscortSelectRole>& card : _cards)
+    card->setSelected(++number == kind);
 }
 
 std::string silverOf(const EscortConfig& kind) {
-  return StringUtil::formatWithChinese(kind.silver * ownAttribute(PlayerAttributeKeys::PLAYER_LEVEL));
+  return StringUtil::formatWithChinese(kind.silver *
+                                       ownAttribute(PlayerAttributeKeys::PLAYER_LEVEL));
 }
 
 }  // namespace features::escort

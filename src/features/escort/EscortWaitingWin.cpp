@@ -7,8 +7,10 @@
 namespace features::escort {
 
 EscortWaitingWin::EscortWaitingWin(double friendId) : BaseEquipAlertWin("Escort.WaitingWin") {
-  for (const char* name : {"cancelBtn", "closeBtn"}) _panel.button(name, {this, &EscortWaitingWin::withdraw, friendId});
-  _time.start(Managers::maintimes().time() + EscortConstant::ESCORT_INVITE_FRIEND_TIME, {this, &EscortWaitingWin::showTime}, {this, &Window::close});
+  for (const char* name : {"cancelBtn", "closeBtn"})
+    _panel.button(name, {this, &EscortWaitingWin::withdraw, friendId});
+  _time.start(Managers::maintimes().time() + EscortConstant::ESCORT_INVITE_FRIEND_TIME,
+              {this, &EscortWaitingWin::showTime}, {this, &Window::close});
 }
 
 void EscortWaitingWin::withdraw(double friendId) {

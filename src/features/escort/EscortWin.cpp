@@ -27,7 +27,8 @@ EscortWin::EscortWin() : BaseEquipAlertWin("Escort.EscortWin") {
   _panel.button("friendBtn", {this, &EscortWin::chooseProtector});
   _panel.button("cancelBtn", [] { request(EscortCmd::CANCEL_PROTECT); });
   _panel.button("goBtn", {this, &EscortWin::sendOff});
-  _panel.button<CheckBox>("check", {this, &EscortWin::chooseSpeed})->setSelected(EscortModel::instance()->isUseSpeedUp);
+  _panel.button<CheckBox>("check", {this, &EscortWin::chooseSpeed})
+      ->setSelected(EscortModel::instance()->isUseSpeedUp);
   _panel.text("speedCostTF")->setText(std::to_string(constant(ConstantType::ESCORT_SPEED_UP)));
   showKind();
   showProtector();
@@ -42,11 +43,13 @@ void EscortWin::showKind() {
   using formula::FormulaUtil;
   const Ref<PlayerEscort> own = EscortModel::instance()->myInfo();
   if (!own) return;
-  _panel.text("costTF")->setText(FormulaUtil::getFormlua(FormulaUtil::ESCORT_REFRESH_COST, {{"n1", own->freshAmount}}).text());
+  _panel.text("costTF")->setText(
+      FormulaUtil::getFormlua(FormulaUtil::ESCORT_REFRESH_COST, {{"n1", own->freshAmount}}).text());
   _cards->setSelected(own->baseId);
   const Ref<EscortConfig> kind = LocalDataMgr::getCfg<EscortConfig>(own->baseId);
   if (!kind) return;
-  _panel.text("timeTF")->setText(std::to_string(kind->tripSeconds(EscortModel::instance()->isUseSpeedUp) / 60) + "分");
+  _panel.text("timeTF")->setText(
+      std::to_string(kind->tripSeconds(EscortModel::instance()->isUseSpeedUp) / 60) + "分");
   _panel.text("pointTF")->setText(StringUtil::formatWithChinese(kind->score));
   _panel.text("silverTF")->setText(silverOf(*kind));
   _panel.text("nameTF")->setHtmlText(coloured(kind->name, kind->quality));
@@ -55,7 +58,9 @@ void EscortWin::showKind() {
 void EscortWin::showProtector() {
   constexpr int Nobody = 16011, Protector = 16012;
   const Ref<EscortInvitee> protector = EscortModel::instance()->inviteFriend();
-  _panel.text("friendDescTF")->setHtmlText(protector ? textOf(Protector, StringUtil::escapeHTML(protector->name)) : textOf(Nobody));
+  _panel.text("friendDescTF")
+      ->setHtmlText(protector ? textOf(Protector, StringUtil::escapeHTML(protector->name))
+                              : textOf(Nobody));
   _panel.show("cancelBtn", protector != nullptr);
 }
 
@@ -69,7 +74,8 @@ void EscortWin::chooseProtector() {
 }
 
 void EscortWin::sendOff() {
-  if (const int kind = kindOnOffer()) request(EscortCmd::START_ESCORT, kind, EscortModel::instance()->isUseSpeedUp ? 1 : 0);
+  if (const int kind = kindOnOffer())
+    request(EscortCmd::START_ESCORT, kind, EscortModel::instance()->isUseSpeedUp ? 1 : 0);
 }
 
 }  // namespace features::escort

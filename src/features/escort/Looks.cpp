@@ -25,7 +25,8 @@ std::string secondsOf(double ms) {
 }
 
 std::string coloured(const Value& text, int colorType) {
-  return StringUtil::setHtmlString(StringUtil::escapeHTML(text.text()), ColorType::colorIntValue(colorType));
+  return StringUtil::setHtmlString(StringUtil::escapeHTML(text.text()),
+                                   ColorType::colorIntValue(colorType));
 }
 
 }  // namespace features::escort

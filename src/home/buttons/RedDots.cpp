@@ -6,6 +6,7 @@
 #include "game/state/alliance/AllianceUtil.h"
 #include "game/state/campaign/DungeonModel.h"
 #include "game/state/destiny/DestinyUtil.h"
+#include "game/state/escort/EscortUtil.h"
 #include "game/state/goods/rules/EquipUtil.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/player/StateType.h"
@@ -71,8 +72,7 @@ bool RedDots::campaign() {
 
 bool RedDots::trials() {
   // AWAITS DailyActUtil: or DailyActUtil::handlerTowerTip()
-  // AWAITS EscortUtil: or EscortUtil::popEscortTip()
-  return ActivityUtil::popActivityTip();
+  return ActivityUtil::popActivityTip() || EscortUtil::popEscortTip();
 }
 
 bool RedDots::popMenu() {

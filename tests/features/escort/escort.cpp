@@ -9,7 +9,7 @@ struct Escort : support::GameTest {
   void listOnly(const std::vector<std::pair<std::string, int>>& caravans) {
     gameServer().answers[EscortCmd::LIST_TARGET] = [=, this](server::Request& request) {
       auto rows = make<List>();
- if (lists++ > 0) return list(0, rows);
+      if (lists++ > 0) return list(0, rows);
       for (const auto& [name, seconds] : caravans) {
         auto row = make<EscortPlayer>();
         row->playerId = name == "me" ? request.player.id : seconds;
@@ -43,7 +43,9 @@ TEST_F(Escort, MapAsksAgainOnlyWhenItsLastCaravanHasLeft) {
 
 TEST_F(Escort, OwnCaravanOutlivesAListThatLacksIt) {
   listOnly({});
-  play("open escort \n tap transportBtn \n tap goBtn \n gone transportBtn \n tap refreshBtn \n rest 1s");
+  play(
+      "open escort \n tap transportBtn \n tap goBtn \n gone transportBtn \n tap refreshBtn \n rest "
+      "1s");
   EXPECT_EQ(figures(), 1u);
   EXPECT_FALSE(shows("transportBtn"));
   play("clock +5m \n wait transportBtn");
@@ -57,7 +59,8 @@ TEST_F(Escort, BooksAnAnswerToTheFriendWhoGaveIt) {
   };
   const Ref<EscortModel> model = EscortModel::instance();
   auto idOf = [](const Ref<EscortInvitee>& one) { return one ? one->playerId : 0; };
-  for (const Case& row : {Case{"1, 2", 2, 0}, Case{"0, 2", 0, 0}, Case{"1, 1", 1, 2}, Case{"0, 1", 0, 2}}) {
+  for (const Case& row :
+       {Case{"1, 2", 2, 0}, Case{"0, 2", 0, 0}, Case{"1, 1", 1, 2}, Case{"0, 1", 0, 2}}) {
     model->updateInviteFriend(nullptr);
     model->updateInvitingFriend(invitee(2));
     play(std::string("push PUSH_ACCEPT_INVITE 0, ") + row.push + ", \"<b>\"");
@@ -69,7 +72,8 @@ TEST_F(Escort, BooksAnAnswerToTheFriendWhoGaveIt) {
 TEST_F(Escort, BoardPutsThoseWithoutAPlaceLast) {
   play("open escort \n rest 1s");
   std::vector<int> places;
-  for (const Ref<EscortRank>& row : EscortModel::instance()->rankList()) places.push_back(row->rank);
+  for (const Ref<EscortRank>& row : EscortModel::instance()->rankList())
+    places.push_back(row->rank);
   EXPECT_THAT(places, testing::ElementsAre(1, 2, 3, 4, 5, 6, 0));
 }
 
