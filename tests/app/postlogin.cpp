@@ -10,6 +10,7 @@
 #include "game/guide/GuideMgr.h"
 #include "game/state/Links.h"
 #include "game/state/Pages.h"
+#include "game/state/Register.h"
 #include "game/state/campaign/DungeonUtil.h"
 #include "game/state/player/UserModel.h"
 #include "net/CmdReqMgr.h"
@@ -42,6 +43,7 @@ struct PlainScene : Scene {};
 /// A player of level 20, whom features 126 (escort) and 141 (fruit tree) are open to.
 struct PostLogin : support::ScreenTest {
   void SetUp() override {
+    game::registerState();
     runtime::device<Releaser>() = Releaser::standard();
     for (auto [id, level] :
          {std::pair{126, 20}, {141, 1}, {139, 21}, {140, 30}, {142, 30}, {295, 5}}) {

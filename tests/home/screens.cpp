@@ -1,0 +1,166 @@
+#include <gmock/gmock.h>
+
+#include "data/types/ConstantType.h"
+#include "data/types/HabitType.h"
+#include "game/state/Pages.h"
+#include "game/state/device/LocalNotifyMgr.h"
+#include "game/state/player/HabitMgr.h"
+#include "game/state/player/UserModel.h"
+#include "home/LevelTip.h"
+#include "home/parts/MainMenuView.h"
+#include "home/parts/MenuProxy.h"
+#include "net/PollMgr.h"
+#include "net/commands/NoticeCmd.h"
+#include "runtime/devices/Loop.h"
+#include "support/GameTest.h"
+#include "support/PageSpies.h"
+
+namespace home {
+namespace {
+
+using testing::ElementsAre;
+using testing::StartsWith;
+
+struct HomeScreens : support::GameTest {
+  static void setAttribute(int key, int value) {
+    UserModel::getIns()->updateAttributeKeyByValue(key, value);
+  }
+  static Ref<MainMenuView> menu() { return Managers::guis().getGuiByClass<MainMenuView>(); }
+};
+
+TEST_F(HomeScreens, KeepTheirPartsAndPollOnlyWhileTheStripShows) {
+  const Ref<MainMenuView> before = menu();
+  MenuProxy::handle({});
+  EXPECT_FALSE(shows("MainAnnounceView") || shows("MainInfoView") || shows("MainMenuView"));
+  EXPECT_FALSE(PollMgr::instance().contains(NoticeCmd::SYSTEM_BROADCAST));
+
+  MenuProxy::handle({MenuProxy::MENU, MenuProxy::POST});
+  EXPECT_EQ(menu(), before);
+  EXPECT_TRUE(shows("MainMenuView"));
+  EXPECT_FALSE(shows("MainInfoView"));
+  EXPECT_TRUE(PollMgr::instance().contains(NoticeCmd::SYSTEM_BROADCAST));
+}
+
+TEST_F(HomeScreens, LeadToTheirFeaturesAndCloseThePopUpMenu) {
+  support::PageSpies spies;
+  spies.watch<pages::heroes, pages::bag, pages::souls, pages::trials, pages::ranks,
+              pages::powerCheck>();
+  const std::pair<std::string, std::string> ways[] = {
+      {"partner", "heroes"},       {"bag", "bag"},
+      {"muhon", "souls"},          {"exeperience", "trials"},
+      {"MainScene/rank", "ranks"}, {"calPower", "powerCheck"}};
+  for (const auto& [button, page] : ways) {
+    if (button != "calPower") play("tap popMenu");
+    play("tap " + button);
+    EXPECT_THAT(spies.take(), ElementsAre(StartsWith(page)));
+    pages::mainScene.visit();
+    play("wait MainScene/chat \n gone closeMenu \n gone PlayerInfoView");
+  }
+}
+
+TEST_F(HomeScreens, OfferTheGuideOnlyWhatCanBeTapped) {
+  EXPECT_EQ(menu()->switchFun("V8", "")->name(), "exeperience");
+  play("tap popMenu");
+  auto* popMenu =
+      dynamic_cast<IGuide*>(const_cast<Node*>(&*sight().find("MainPopMenuView").front()));
+  EXPECT_EQ(popMenu->switchFun("V8", "")->name(), "bag");
+  play("tap closeMenu");
+  EXPECT_FALSE(popMenu->switchFun("V8", ""));
+}
+
+TEST_F(HomeScreens, BringTheMenuBackAfterItMovedOut) {
+  const double top = menu()->y();
+  menu()->updateData({UpdateType::UPDATE_RECRUIT_RESULT_MOVE});
+  run(200);
+  EXPECT_GT(menu()->y(), top);
+  menu()->updateData({UpdateType::UPDATE_RECRUIT_RESULT_MOVE});
+  run(1000);
+  EXPECT_EQ(menu()->y(), top);
+  play("tap popMenu");
+}
+
+TEST_F(HomeScreens, LineUpTheRecordTipsThatAreSet) {
+  play("server set-state " + std::to_string(1 << 5 | 1 << 7) + "\n wait EscortRecordTipsBtn");
+  EXPECT_FALSE(shows("RobRecordTipsBtn"));
+  EXPECT_EQ(sight().find("ArenaRecordTipsBtn").front()->x(), 0);
+  EXPECT_EQ(sight().find("EscortRecordTipsBtn").front()->x(), -71);
+
+  support::PageSpies spies;
+  spies.watch<pages::escortRecords>();
+  play("tap EscortRecordTipsBtn \n gone EscortRecordTipsBtn");
+  EXPECT_THAT(spies.take(), ElementsAre("escortRecords 3"));
+}
+
+TEST_F(HomeScreens, AnnounceTheNextFeature) {
+  play("login newcomer");
+  EXPECT_THAT(nextFeatureTip(), StartsWith("下一级开放<font color='#00ff00'>"));
+  int last = 0;
+  for (const auto& row : LocalDataMgr::getAllCfgsByName<OpenLevelConfig>()) {
+    if (constant(row->id) < constant(ConstantType::PLAYER_MAX_LEVEL))
+      last = std::max(last, constant(row->id));
+  }
+  setAttribute(PlayerAttributeKeys::PLAYER_LEVEL, last - 2);
+  EXPECT_THAT(nextFeatureTip(), StartsWith("2级后开放"));
+  setAttribute(PlayerAttributeKeys::PLAYER_LEVEL, last);
+  EXPECT_EQ(nextFeatureTip(), "");
+}
+
+TEST_F(HomeScreens, OfferBuyingBackOnlyForAWholeRecovery) {
+  const Ref<UserModel> user = UserModel::getIns();
+  const int whole = constant(ConstantType::BACK_ENERGY_EVERYTIMES);
+  user->backResNum.clear();
+  for (int missed : {whole - 1, whole}) {
+    user->backResNum.put(BackResourcesType::ENERGY, missed);
+    user->updateBackResources();
+    run();
+    EXPECT_EQ(shows("MainScene/backRes"), missed == whole);
+  }
+  setAttribute(PlayerAttributeKeys::VIP_LEVEL, 0);
+  play(
+      "gone MainScene/backRes \n tap infoArea \n tap PlayerInfoView/backRes \n wait 可找回资源 \n "
+      "gone BackResWin");
+}
+
+TEST_F(HomeScreens, StopTheCountdownWhenEnergyIsFilled) {
+  play("tap infoArea");
+  EXPECT_THAT(textAt("fullEnergy"), StartsWith("00:59:"));
+  setAttribute(PlayerAttributeKeys::ENERGY, 130);
+  run(3000);
+  EXPECT_EQ(textAt("fullEnergy"), "00:00:00");
+}
+
+TEST_F(HomeScreens, LetThePlayerOutWhenTheRecoveryIsRefused) {
+  play(
+      "fault LOAD_ATTRIBUTE_RECOVER_INFO refused \n tap infoArea \n tap closeBtn \n gone "
+      "PlayerInfoView");
+}
+
+TEST_F(HomeScreens, CheckANewNameBeforeTheySendIt) {
+  play(
+      "tap infoArea \n tap changeName \n tap inputName \n type 一二三四五六七八 \n tap ok \n gone "
+      "UserChangeNameWin");
+  EXPECT_EQ(player().name, "一二三四五六");
+  play(
+      "tap changeName \n tap inputName \n type 小客服 \n tap ok \n wait 非法字符 \n tap inputName");
+  EXPECT_EQ(textAt("inputName"), "");
+  EXPECT_EQ(player().name, "一二三四五六");
+}
+
+TEST_F(HomeScreens, KeepTheSettings) {
+  auto habit = [](int id) { return HabitMgr::instance().getHabitById(id); };
+  play("tap popMenu \n tap settingUp \n tap 世界魔王/btn \n tap soundBtn");
+  EXPECT_FALSE(LocalNotifyMgr::instance().getNotifySetting(3));
+  EXPECT_TRUE(SoundManager::instance().muted());
+  EXPECT_TRUE(habit(HabitType::SOUND_STATE).flag());
+  play("tap soundBtn");
+
+  for (const auto& [by, rate] : {std::pair{260, 40}, {-4, 39}, {-460, 20}}) {
+    play("drag deviceQualityBar " + std::to_string(by) + " 0");
+    EXPECT_EQ(Loop::instance().frameRate(), rate);
+    EXPECT_EQ(habit(HabitType::FRAME_RATE).integer(), rate);
+  }
+  Loop::instance().setFrameRate(30);
+}
+
+}  // namespace
+}  // namespace home
