@@ -2,8 +2,8 @@
 
 #include "features/alliance/AllianceRequests.h"
 #include "game/state/Answer.h"
-#include "game/state/Pages.h"
 #include "game/state/player/UserModel.h"
+#include "game/state/social/ChatUtil.h"
 #include "records/Social.h"
 
 namespace features::alliance {
@@ -49,12 +49,11 @@ void CommunicationWin::stackButtons() {
 }
 
 void CommunicationWin::act(MemberAction action) {
-  constexpr int PrivateChannel = 2;
   switch (action) {
     case MemberAction::Friend:
       return befriend();
     case MemberAction::Chat:
-      return void(pages::chat.open(PrivateChannel, _member->name));
+      return ChatOpenUtil::openChatWin(ChannelType::PRIVATE, _member->name);
     case MemberAction::AppointVice:
       return askToAppoint(AllianceTitleType::VICE);
     case MemberAction::RemoveVice:

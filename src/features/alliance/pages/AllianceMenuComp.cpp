@@ -5,16 +5,16 @@
 #include "features/alliance/members/AllianceMemberPage.h"
 #include "game/state/alliance/AllianceModel.h"
 #include "game/state/rules/OpenPageUtil.h"
+#include "game/state/social/ChatUtil.h"
 #include "ui/utilities/LayoutUtil.h"
 
 namespace features::alliance {
 
 AllianceMenuComp::AllianceMenuComp(int type) {
-  static constexpr int AllianceChannel = 3;
   _buttons = {
       _skin.button("comBtn", [] { Managers::windows().open<AllianceManageWin>(); }),
       _skin.button("memberBtn", [] { visitAside<AllianceMemberPage>(); }),
-      _skin.button("chatBtn", [] { pages::chat.open(AllianceChannel, ""); }),
+      _skin.button("chatBtn", [] { ChatOpenUtil::openChatWin(ChannelType::ALLIANCE); }),
       _skin.button("eventBtn", [] { visitAside<AllianceEventPage>(); }),
       type == MAIN_PAGE ? _skin.button("mainBtn", [] { OpenPageUtil::openMainScene(); })
                         : _skin.backButton("mainBtn"),
