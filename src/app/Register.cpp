@@ -8,6 +8,7 @@
 #include "features/challenges/Register.h"
 #include "features/destiny/Register.h"
 #include "features/escort/Register.h"
+#include "features/equipment/Register.h"
 #include "features/furnace/Register.h"
 #include "features/heroes/Register.h"
 #include "features/history/Register.h"
@@ -47,6 +48,7 @@ void registerApp() {
   features::recharge::registerRecharge();
   features::challenges::registerChallenges();
   features::escort::registerEscort();
+  features::equipment::registerEquipment();
   features::furnace::registerFurnace();
   features::heroes::registerHeroes();
   features::destiny::registerDestinyScreens();

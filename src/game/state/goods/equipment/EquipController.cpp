@@ -110,6 +110,8 @@ void EquipController::EQUIP_REFINE(const Answer& answer) {
   storeWearers(answer.records<Hero>(6));
 
   const auto refine = sentElseList<EquipRequests::Refine>(answer, {EquipCmd::LIST_USER_EQUIP_BAG});
+  // The answer holds no piece, and the screen that would move it on may have been left.
+  if (refine && refine->refused.expired()) requestQuietly(EquipCmd::LIST_USER_EQUIP_BAG);
   if (!refine || refine->grade != RefineType::ADVANCED) return;
   AnalyticsMgr::instance().OnUse("装备精炼" + std::to_string(refine->count) + "次",
                                  constant(goldOfOneRefining) * refine->count);

@@ -72,9 +72,10 @@ void TreasureController::TREASURE_REFINE(const Answer& answer) {
   setPower(answer.integer(4));
   storeWearers(answer.records<Hero>(5));
   // The answer holds no treasure: the screen that asked moves it on by one step.
-  if (sentElseList<TreasureRequests::Refine>(answer, {TreasureCmd::LIST_TREASURE})) {
-    TreasureModel::getInstance()->saveRefineSult(answer.cmd(), 1);
-  }
+  const auto refine = sentElseList<TreasureRequests::Refine>(answer, {TreasureCmd::LIST_TREASURE});
+  if (!refine) return;
+  if (refine->refused.expired()) return requestQuietly(TreasureCmd::LIST_TREASURE);  // it was left
+  TreasureModel::getInstance()->saveRefineSult(answer.cmd(), 1);
 }
 
 void TreasureController::USER_DRESS_TREASURE(const Answer& answer) {

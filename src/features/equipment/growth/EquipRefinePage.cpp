@@ -1,0 +1,197 @@
+#include "features/equipment/growth/EquipRefinePage.h"
+
+#include "features/equipment/parts/GearLook.h"
+#include "game/guide/GuideMgr.h"
+#include "game/state/goods/GoodsTypes.h"
+#include "game/state/goods/equipment/EquipRequests.h"
+#include "game/state/goods/items/AllItemUtil.h"
+#include "game/state/goods/items/ItemModel.h"
+#include "game/state/goods/rules/PropertyChangeUtil.h"
+#include "game/state/player/UserModel.h"
+#include "game/state/rules/ErrorCodeUtil.h"
+#include "game/state/rules/QuickGuideUtil.h"
+#include "game/widgets/bars/ProcessBar.h"
+#include "game/widgets/goods/Cells.h"
+
+namespace features::equipment {
+
+namespace {
+
+struct Amount {
+  int type, id;
+  double count;
+};
+
+void showAmount(const Skin& slot, const Amount& amount) {
+  constexpr std::uint32_t stoneColour = 0x66FFFF;
+  const std::string count = numberToText(amount.count);
+  if (amount.id != 0) cellIn(slot, "icon")->setImgSource(amount.type, amount.id);
+  slot.text("amount")->setHtmlText(amount.type == ItemType::ITEM ? StringUtil::setHtmlString(count, stoneColour) : coloured(count, ColorType::GREEN));
+}
+
+void tellLack(const std::string& name) {
+  constexpr int lacksText = 4;
+  TipsView::showTips(textOf(lacksText, name));
+}
+
+}  // namespace
+
+void EquipRefinePage::refresh(const Value& sceneData) {
+  _cardId = sceneData.number();
+  if (!_model->hasEquipById(_cardId)) {
+    SceneMgr::instance().back();
+    return;
+  }
+  if (!_modes) build();
+  _model->takeRefineResult();  // one that nobody played
+  readPiece();
+  showOwned();
+  initView();
+}
+
+void EquipRefinePage::build() {
+  constexpr int progressLabel = 10022, progressHint = 10023;
+  showSkin();
+  _stoneId = constant(ConstantType::EQUIP_REFINE_ITEM_ID);
+  _skin.backButton("returnBtn");
+  _skin.button("btn.refineBtn", {this, &EquipRefinePage::refine, 1});
+  _skin.button("btn.refineFiveBtn", {this, &EquipRefinePage::refine, MANY});
+  _skin.label("progress.textTF", progressLabel);
+  _skin.label("progress.descTF", progressHint);
+  _modes = tabsIn(_skin, {"cost.normalTabBotton", "cost.silverTabBotton", "cost.higeTabBotton"}, {});
+  _skin.part("prices")->setTouchable(false);  // they lie on the tabs
+  _skin.part("prices")->setTouchChildren(false);
+  _base = _skin.widget<GrowthEffect>("effect", BASE_EFFECT, Callback<>{this, &EquipRefinePage::effectEnded});
+  _crit = _skin.widget<GrowthEffect>("critEffect", CRIT_EFFECT);
+  _great = _skin.widget<GrowthEffect>("greatEffect", GREAT_EFFECT);
+}
+
+void EquipRefinePage::updateData(const Topics& typeStack) {
+  if (!_refining) return;
+  if (typeStack.contains(UpdateType::UPDATE_EQUIP_REFINE)) {
+    const State before = _state;
+    takeAttempts();
+    if (_state != before) step();
+  }
+  if (typeStack.contains(UpdateType::UPDATE_USER_EQUIP) && _state == State::Idle) readPiece();
+  if (typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES) || typeStack.contains(UpdateType::UPDATE_ITEM_LIST)) showOwned();
+}
+
+Ref<Node> EquipRefinePage::switchFun(const std::string& key, const std::string&) {
+  return guidedPart(_skin, key, {{"V3_6", "btn.refineFiveBtn"}});
+}
+
+void EquipRefinePage::destroy() {
+  takeAttempts();
+  for (const RefineResult& attempt : std::exchange(_attempts, {})) _refining->apply(attempt);
+  GearScene::destroy();
+}
+
+// What it shows
+
+void EquipRefinePage::readPiece() {
+  const Ref<UserEquip> piece = _model->getEquip(_cardId);
+  if (!piece) return;
+  _refining.emplace(piece);
+  if (const std::optional<GearLook> look = GearLook::of(piece)) look->showIn(_skin);
+  showPiece();
+}
+
+void EquipRefinePage::showPiece() const {
+  constexpr int harmLabel = 10002, immuneLabel = 10003, limitText = 10004;
+  const auto [harm, immune] = _refining->stats();
+  showLines(_skin, {{textOf(harmLabel), std::to_string(harm.now), std::to_string(harm.next())},
+                    {textOf(immuneLabel), std::to_string(immune.now), std::to_string(immune.next())}});
+  _skin.text("maxAtfTF")->setText(textOf(limitText, harm.limit));
+  _skin.text("maxProTF")->setText(textOf(limitText, immune.limit));
+  _skin.text("refineTimeTF")->setText(plus(_refining->count()));
+  barIn(_skin, "progress.progress", "progress.text2TF")->setCurrent(_refining->piece()->successRate, _refining->progressNeeded());
+  showPrice("prices.normal", RefineType::ORDINARY);
+  showPrice("prices.silver", RefineType::MEDIUM);
+  showPrice("prices.gold", RefineType::ADVANCED);
+}
+
+/// There is room for two currencies: of three, the silver does not show.
+void EquipRefinePage::showPrice(Skin::Path path, int mode) const {
+  const auto [gold, silver, stones] = _refining->price(mode);
+  std::vector<Amount> amounts{{ItemType::PROPERTY, PlayerAttributeKeys::GOLDEN, double(gold)},
+                              {ItemType::PROPERTY, PlayerAttributeKeys::SILVER, double(silver)},
+                              {ItemType::ITEM, _stoneId, double(stones)}};
+  std::erase_if(amounts, [](const Amount& each) { return each.count <= 0; });
+  const Skin place = _skin.in(path);
+  place.show("cost1", !amounts.empty());
+  place.show("cost2", amounts.size() > 1);
+  if (!amounts.empty()) showAmount(place.in("cost1"), amounts.front());
+  if (amounts.size() > 1) showAmount(place.in("cost2"), amounts.back());
+}
+
+void EquipRefinePage::showOwned() const {
+  auto attribute = [](int key) {
+    return Amount{ItemType::PROPERTY, key, UserModel::getIns()->getAttributeValue(key)};
+  };
+  const double stones = ItemModel::instance()->getItemCountByBaseId(_stoneId);
+  showAmount(_skin.in("refineCost.stones"), {ItemType::ITEM, _stoneId, stones});
+  showAmount(_skin.in("refineCost.silver"), attribute(PlayerAttributeKeys::SILVER));
+  showAmount(_skin.in("refineCost.gold"), attribute(PlayerAttributeKeys::GOLDEN));
+}
+
+// Asking, and the replay
+
+void EquipRefinePage::refine(int count) {
+  constexpr int cannotRefineText = 10025;
+  const int mode = RefineType::ORDINARY + _modes->selectIndex();
+  if (_state != State::Idle) return;
+  if (!_refining->isPossible() || _stoneId == 0) return TipsView::showTips(textOf(cannotRefineText));
+  if (!canPay(mode)) return;
+  _state = State::Asking;
+  EquipRequests::refine(_cardId, mode, count, {this, &EquipRefinePage::unlock});
+  if (count == MANY) GuideMgr::instance().nextStep();
+}
+
+/// For one attempt; what is lacking is told to the player.
+bool EquipRefinePage::canPay(int mode) const {
+  const EquipRefining::Price price = _refining->price(mode);
+  if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::GOLDEN, price.gold)) return false;
+  if (UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::SILVER) < price.silver) {
+    tellLack(AttributeUtil::getAttributeName(PlayerAttributeKeys::SILVER));
+    return false;
+  }
+  if (ItemModel::instance()->getItemCountByBaseId(_stoneId) >= price.stones) return true;
+  if (mode != RefineType::ORDINARY || !QuickGuideUtil::openLevelQuickGuideView(ItemType::ITEM, _stoneId))
+    tellLack(AllItemUtil::getItemName(ItemType::ITEM, _stoneId));
+  return false;
+}
+
+/// An answer that this scene does not wait for is dropped.
+void EquipRefinePage::takeAttempts() {
+  const std::optional<std::vector<RefineResult>> attempts = _model->takeRefineResult();
+  if (!attempts || _state != State::Asking) return;
+  _state = State::Replaying;
+  _attempts.assign(attempts->begin(), attempts->end());
+}
+
+void EquipRefinePage::step() {
+  constexpr int critical = 2;
+  if (_attempts.empty()) return unlock();
+  const RefineResult attempt = _attempts.front();
+  _attempts.pop_front();
+  const AttributeSum gains = _refining->apply(attempt);
+  PropertyChangeUtil::openPropertyChangeView(PropertyChangeUtil::dictionayToVOArray(gains));
+  showPiece();
+  if (attempt.grade >= critical) (attempt.grade == critical ? _crit : _great)->start();
+  _base->start();
+}
+
+void EquipRefinePage::effectEnded() {
+  constexpr double pause = 200;
+  _crit->hide();
+  _great->hide();
+  Managers::timers().add({this, &EquipRefinePage::step}, pause, 1);
+}
+
+void EquipRefinePage::unlock() {
+  _state = State::Idle;
+  readPiece();
+}
+
+}  // namespace features::equipment

@@ -1,0 +1,145 @@
+#include "features/equipment/growth/EquipStrengthPage.h"
+
+#include "data/types/SoundType.h"
+#include "features/equipment/parts/GearLook.h"
+#include "game/guide/GuideMgr.h"
+#include "game/state/goods/GoodsTypes.h"
+#include "game/state/goods/equipment/EquipModel.h"
+#include "game/state/goods/equipment/EquipRequests.h"
+#include "game/state/goods/rules/EquipUtil.h"
+#include "game/state/player/UserModel.h"
+#include "game/state/rules/ErrorCodeUtil.h"
+#include "game/widgets/cards/StarComp.h"
+#include "game/widgets/goods/Cells.h"
+
+namespace features::equipment {
+
+namespace {
+
+const Effects StepEffects{9, 10, 11, 12, 13};
+
+std::vector<PropertyLine> nextLevelLines(const UserEquip& piece) {
+  const PropertyList now = EquipUtil::getEquipProperties(piece.equipLevel, piece.ranks, piece.baseId);
+  const PropertyList next = EquipUtil::getEquipProperties(piece.equipLevel + 1, piece.ranks, piece.baseId);
+  std::vector<PropertyLine> lines;
+  for (std::size_t i = 0; i < now.size(); ++i)
+    lines.push_back({now[i].label() + ":", plus(now[i].value), plus(next[i].value)});
+  return lines;
+}
+
+}  // namespace
+
+EquipStrengthPage::EquipStrengthPage(double cardId)
+    : GearWindow("Equip.StrengthPanel", StepEffects), _cardId(cardId) {
+  _loadOptions.loadingBrook = 0;
+}
+
+void EquipStrengthPage::build() {
+  constexpr int hintText = 10007, costLabel = 10020, ownedLabel = 10021;
+  _skin.button("btn.strengthBtn", {this, &EquipStrengthPage::strengthen, int{StrengType::ORDINARY_STRENG}});
+  _skin.button("btn.autoStrengthBtn", {this, &EquipStrengthPage::strengthen, int{StrengType::AUTO_STRENG}});
+  _skin.button("returnBtn", {this, &EquipStrengthPage::leave});
+  _skin.label("descTF", hintText);
+  _skin.label("cost.cosDesctTF", costLabel);
+  _skin.label("cost.totalDescTF", ownedLabel);
+  for (const int id : StepEffects) {
+    _flashes.push_back(make<GrowthEffect>(id, Callback<>{this, &EquipStrengthPage::awaitStep}));
+    _skin.part("effects")->addChild(_flashes.back());
+  }
+  EquipModel::getInstance()->takeStrengResult();  // one that nobody played
+  readPiece();
+  initView();
+}
+
+void EquipStrengthPage::readPiece() {
+  const Ref<UserEquip> owned = EquipModel::getInstance()->getEquip(_cardId);
+  if (!owned) return;
+  _shown = make<UserEquip>(*owned);
+  _shownSilver = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::SILVER);
+  showPiece();
+  showSilver();
+}
+
+void EquipStrengthPage::showPiece() const {
+  const int level = _shown->equipLevel;
+  _skin.text("equipLevelTF")->setText(std::to_string(level));
+  _skin.text("oldLevelTF")->setText(levelText(level));
+  _skin.text("newLevelTF")->setText(levelText(level + 1));
+  showLines(_skin, nextLevelLines(*_shown));
+  if (const std::optional<GearLook> look = GearLook::of(_shown)) {
+    look->showIn(_skin);
+    starsIn(_skin, "star", look->star, 0, /*centred*/ true);
+  }
+}
+
+/// The player's silver is the one after the whole run; the shown one counts down to it.
+void EquipStrengthPage::showSilver() {
+  const int cost = EquipUtil::getEquipStrengthCost(_shown);
+  _shownSilver = std::max(_shownSilver - cost, UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::SILVER));
+  priceIn(_skin, "cost.price", PlayerAttributeKeys::SILVER, cost);
+  priceIn(_skin, "cost.total", PlayerAttributeKeys::SILVER, _shownSilver);
+  _skin.text("cost.price.amount")->setText(std::to_string(cost));
+  _skin.text("cost.total.amount")->setText(StringUtil::formatWithChinese(_shownSilver));
+}
+
+void EquipStrengthPage::strengthen(int kind) {
+  if (_state != State::Idle || !_shown) return;
+  if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::SILVER, EquipUtil::getEquipStrengthCost(_shown))) return;
+  _state = State::Asking;
+  _kind = kind;
+  _skin.part<Button>(kind == StrengType::AUTO_STRENG ? "btn.autoStrengthBtn" : "btn.strengthBtn")->setEnabled(false);
+  EquipRequests::strengthen(_cardId, kind, {this, &EquipStrengthPage::unlock});
+}
+
+void EquipStrengthPage::updateData(const Topics& typeStack) {
+  if (!isBuilt() || !typeStack.contains(UpdateType::UPDATE_USER_EQUIP)) return;
+  const std::optional<std::vector<int>> steps = EquipModel::getInstance()->takeStrengResult();
+  if (_state == State::Idle) return readPiece();
+  if (_state != State::Asking || !steps) return;
+  if (steps->empty()) return unlock();
+  _state = State::Replaying;
+  _steps.assign(steps->begin(), steps->end());
+  awaitStep();
+}
+
+void EquipStrengthPage::awaitStep() {
+  constexpr double pause = 200;
+  Managers::timers().add({this, &EquipStrengthPage::step}, pause, 1);
+}
+
+void EquipStrengthPage::step() {
+  if (_steps.empty()) return finish();
+  const int gain = _steps.front();
+  _steps.pop_front();
+  _shown->equipLevel += gain;
+  showPiece();
+  showSilver();
+  SoundManager::instance().normalPlay(SoundType::EQUIP_STENGTH);
+  gain >= 1 && gain <= std::ssize(_flashes) ? _flashes[gain - 1]->start() : awaitStep();
+}
+
+void EquipStrengthPage::finish() {
+  constexpr int doneText = 10008;
+  unlock();
+  if (_kind != StrengType::AUTO_STRENG) return;
+  TipsView::showTips(textOf(doneText));
+  GuideMgr::instance().nextStep();
+}
+
+void EquipStrengthPage::unlock() {
+  _state = State::Idle;
+  _skin.part<Button>("btn.strengthBtn")->setEnabled(true);
+  _skin.part<Button>("btn.autoStrengthBtn")->setEnabled(true);
+  readPiece();
+}
+
+void EquipStrengthPage::leave() {
+  GuideMgr::instance().nextStep();
+  close();
+}
+
+Ref<Node> EquipStrengthPage::switchFun(const std::string& key, const std::string&) {
+  return guidedPart(_skin, key, {{"V5_2", "btn.autoStrengthBtn"}, {"V5_3", "returnBtn"}});
+}
+
+}  // namespace features::equipment

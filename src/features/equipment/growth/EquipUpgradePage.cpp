@@ -1,0 +1,88 @@
+#include "features/equipment/growth/EquipUpgradePage.h"
+
+#include "features/equipment/parts/GearLook.h"
+#include "game/formula/ExpressionUtil.h"
+#include "game/state/goods/equipment/EquipModel.h"
+#include "game/state/goods/equipment/EquipRequests.h"
+#include "game/state/goods/rules/EquipUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/rules/QuickGuideUtil.h"
+#include "game/widgets/goods/Cells.h"
+#include "game/widgets/goods/EquipItemBox.h"
+
+namespace features::equipment {
+
+using formula::ExpressionUtil;
+
+void EquipUpgradePage::refresh(const Value& sceneData) {
+  _cardID = sceneData.number();
+  if (!EquipModel::getInstance()->hasEquipById(_cardID)) return;
+  if (!_effect) build();
+  showPiece();
+}
+
+void EquipUpgradePage::build() {
+  showSkin();
+  _skin.backButton("returnBtn");
+  _skin.button("upgradeBtn", {this, &EquipUpgradePage::upgrade});
+  cellIn<EquipItemBox>(_skin, "cost.spare")->clickToOpenView();
+  _effect = _skin.widget<GrowthEffect>("effect", EFFECT, Callback<>{this, &EquipUpgradePage::unlock});
+}
+
+void EquipUpgradePage::updateData(const Topics& typeStack) {
+  if (!_effect || !typeStack.contains(UpdateType::UPDATE_USER_EQUIP)) return;
+  if (_isUpgrade) _effect->start();
+  showPiece();
+}
+
+void EquipUpgradePage::showPiece() {
+  _piece = EquipModel::getInstance()->getEquip(_cardID);
+  _row = _piece ? EquipModel::getInstance()->getEquipCfg(_piece->baseId) : nullptr;
+  const bool canRise = _row && _piece->ranks < _row->updateRankLimit;
+  _skin.show("cost.spare", canRise);
+  _skin.show("cost.atLimit", _row && !canRise);
+  _skin.show("silver.price", _row != nullptr);
+  if (!_row) return;
+  showCard(_skin.in("current"), _piece->ranks);
+  showCard(_skin.in("preview"), _piece->ranks + (canRise ? 1 : 0));
+  showCost();
+}
+
+void EquipUpgradePage::showCard(const Skin& card, int rank) const {
+  const PropertyList now = EquipUtil::getEquipProperties(_piece->equipLevel, _piece->ranks, _row->id);
+  const PropertyList then = EquipUtil::getEquipProperties(_piece->equipLevel, rank, _row->id);
+  std::vector<PropertyLine> lines;
+  for (std::size_t i = 0; i < now.size(); ++i) {
+    lines.push_back({now[i].label(), std::to_string(now[i].value), rank == _piece->ranks ? "" : plus(then[i].value - now[i].value)});
+  }
+  showLines(card, lines);
+  GearLook::of(*_row).showIn(card);
+  card.text("phaseTF")->setText(plus(rank));
+  card.text("levelTF")->setText(std::to_string(_piece->equipLevel));
+}
+
+void EquipUpgradePage::showCost() const {
+  const int owned = sparesOwned(), needed = sparesNeeded();
+  const Ref<EquipItemBox> spare = cellIn<EquipItemBox>(_skin, "cost.spare");
+  spare->update(_piece);
+  spare->updateText(coloured(std::to_string(owned), owned >= needed ? ColorType::WHITE : ColorType::RED) + "/" + std::to_string(needed));
+  priceIn(_skin, "silver.price", PlayerAttributeKeys::SILVER, ExpressionUtil::expression(ExpressionUtil::UPGRADE_COST, _piece->ranks, _row->star));
+}
+
+int EquipUpgradePage::sparesOwned() const {
+  return EquipUtil::getUpgradePayCount(_row->id, _cardID);
+}
+
+int EquipUpgradePage::sparesNeeded() const {
+  return ExpressionUtil::expression(ExpressionUtil::EQUIP_UPGRADE, _piece->ranks, _row->baseAmount, _row->addRankAmount);
+}
+
+/// Where spares are lacking and have no source to show, the refusal is left to the server.
+void EquipUpgradePage::upgrade() {
+  if (_isUpgrade || !_row) return;
+  if (sparesOwned() < sparesNeeded() && QuickGuideUtil::openLevelQuickGuideView(ItemType::EQUIP, _row->id)) return;
+  _isUpgrade = true;
+  EquipRequests::upgrade(_cardID, {this, &EquipUpgradePage::unlock});
+}
+
+}  // namespace features::equipment

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "features/equipment/parts/GearScreens.h"
+#include "features/equipment/parts/GrowthEffect.h"
+#include "game/state/goods/GoodsConfigs.h"
+#include "records/Goods.h"
+
+namespace features::equipment {
+
+/// Raises a piece's rank for spare pieces of its kind and silver. Its data is the id.
+class EquipUpgradePage : public GearScene, public ICareData {
+ public:
+  EquipUpgradePage() : GearScene("Equip.UpgradePanel", {EFFECT}) {}
+
+  void refresh(const Value& sceneData) override;
+  void updateData(const Topics& typeStack) override;
+
+ private:
+  static constexpr int EFFECT = 60;
+
+  void build();
+  void showPiece();
+  void showCard(const Skin& card, int rank) const;
+  void showCost() const;
+  int sparesOwned() const;
+  int sparesNeeded() const;
+
+  void upgrade();
+  void unlock() { _isUpgrade = false; }
+
+  double _cardID = Unset;
+  Ref<UserEquip> _piece;
+  Ref<EquipConfig> _row;    // nothing also when the piece is gone
+  bool _isUpgrade = false;  // from the request to the end of the effect
+  Ref<GrowthEffect> _effect;
+};
+
+}  // namespace features::equipment

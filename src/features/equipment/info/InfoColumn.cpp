@@ -1,0 +1,31 @@
+#include "features/equipment/info/InfoColumn.h"
+
+#include "game/widgets/SkinParts.h"
+#include "ui/utilities/LayoutUtil.h"
+
+namespace features::equipment {
+
+Skin InfoColumn::add(const std::string& skinName, double gapBelow) {
+  const Skin block(*this, skinName);
+  block.root()->setY(_bottom);
+  _bottom += skinSize(skinName).height + gapBelow;
+  return block;
+}
+
+void InfoColumn::addText(const std::string& skinName, const std::string& html) {
+  constexpr double margin = 20;
+  const Skin block = add(skinName);
+  const double textTop = block.root()->y() + block.area("descTF").y;
+  block.text("descTF")->setHtmlText(html);
+  _bottom = std::ceil(textTop + block.text("descTF")->skinTF()->textHeight() + margin);
+}
+
+void spread(const Skin& skin, const std::vector<std::pair<Skin::Path, bool>>& offers) {
+  constexpr double width = 640;
+  std::vector<Ref<Node>> parts;
+  for (const auto& [path, isOffered] : offers)
+    parts.emplace_back(skin.part<Node>(path))->setVisible(isOffered);
+  LayoutUtil::layoutByCount(parts, width);
+}
+
+}  // namespace features::equipment

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/Words.h"
+
+namespace features::equipment {
+
+/// The scrolled page of an info window: blocks from top to bottom, each as high as what it shows.
+class InfoColumn : public View {
+ public:
+  double height() const override { return _bottom; }
+
+  /// A block of its skin's height.
+  Skin add(const std::string& skinName, double gapBelow = 0);
+  /// A heading and html of any length.
+  void addText(const std::string& skinName, const std::string& html);
+
+ private:
+  double _bottom = 0;
+};
+
+/// Shows those of the parts that are offered, spread over the screen's width, and hides the others.
+void spread(const Skin& skin, const std::vector<std::pair<Skin::Path, bool>>& offers);
+
+}  // namespace features::equipment
