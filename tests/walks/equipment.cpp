@@ -14,7 +14,8 @@ void openWorn(const Page<double, int>& page, const ById<Gear>& owned) {
 
 const Samples samples{
     {"equipInfo", [] { openWorn(pages::equipInfo, EquipModel::getInstance()->equipHash()); }},
-    {"treasureInfo", [] { openWorn(pages::treasureInfo, TreasureModel::getInstance()->treasureHash()); }},
+    {"treasureInfo",
+     [] { openWorn(pages::treasureInfo, TreasureModel::getInstance()->treasureHash()); }},
     {"equipNotOwned", [] { pages::equipInfo.open(Unset, 604); }},
     {"treasureNotOwned", [] { pages::treasureInfo.open(Unset, 5201); }},
 };

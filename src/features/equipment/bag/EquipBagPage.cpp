@@ -24,7 +24,8 @@ void EquipBagPage::buildTabs() {
 }
 
 void EquipBagPage::tabChosen(int index) {
-  CmdReqMgr::instance().cmdReqCheck(index == pages::EquipTab::CHIP ? EquipCmd::LIST_EQUIP_CHIP : EquipCmd::LIST_USER_EQUIP_BAG);
+  CmdReqMgr::instance().cmdReqCheck(index == pages::EquipTab::CHIP ? EquipCmd::LIST_EQUIP_CHIP
+                                                                   : EquipCmd::LIST_USER_EQUIP_BAG);
 }
 
 void EquipBagPage::offerRoom(AlertHandler answered) const {
@@ -34,7 +35,8 @@ void EquipBagPage::offerRoom(AlertHandler answered) const {
 void EquipBagPage::updateTabs(const Topics& typeStack) {
   if (typeStack.contains(UpdateType::UPDATE_USER_EQUIP)) _equips->update();
   if (typeStack.contains(UpdateType::UPDATE_EQUIP_CHIP)) _chips->updateSingle();
-  if (typeStack.contains(UpdateType::UPDATE_TIP_POP_MENU)) _skin.part<EquipChipBtn>("chipBtn")->check();
+  if (typeStack.contains(UpdateType::UPDATE_TIP_POP_MENU))
+    _skin.part<EquipChipBtn>("chipBtn")->check();
 }
 
 void EquipBagPage::destroy() {

@@ -66,7 +66,10 @@ void EquipBagComp::show(const Ref<UserEquip>& equip) {
   showGlow(skin(), model->getEquipCfg(equip->baseId));
   skin().text("rankTF")->setText(plus(equip->ranks));
   skin().text("owenerTF")->setHtmlText(wearer.empty() ? "" : textOf(wornByText, wearer));
-  skin().text("propertiesTF")->setText(EquipUtil::getEquipBasePropertiesDesc(equip->equipLevel, equip->ranks, equip->baseId));
+  skin()
+      .text("propertiesTF")
+      ->setText(
+          EquipUtil::getEquipBasePropertiesDesc(equip->equipLevel, equip->ranks, equip->baseId));
 }
 
 void EquipBagComp::clear() {
@@ -92,7 +95,8 @@ void EquipChipComp::show(const Ref<EquipChip>& chip) {
   const bool isEnough = EquipUtil::canCompound(chip->baseId);
   skin().show("compoundBtn", isEnough);
   skin().show("collectBtn", !isEnough);
-  skin().text("countTF")->setText(piece ? std::to_string(chip->amount) + "/" + std::to_string(piece->chips) : "");
+  skin().text("countTF")->setText(
+      piece ? std::to_string(chip->amount) + "/" + std::to_string(piece->chips) : "");
   showGlow(skin(), piece);
   if (!piece) return;
   GearLook look = GearLook::of(*piece);
@@ -124,8 +128,11 @@ void EquipChipComp::collect() {
 void TreasureBagComp::show(const Ref<Treasure>& treasure) {
   constexpr int wornByText = 7001;
   const std::string wearer = wearerName(treasure->heroId);
-  showOwned(skin(), treasure, treasure->level, holds(TreasureModel::getInstance()->newTreasures, treasure->id));
-  skin().text("owenerTF")->setHtmlText(wearer.empty() ? "" : coloured(textOf(wornByText), ColorType::GREEN) + wearer);
+  showOwned(skin(), treasure, treasure->level,
+            holds(TreasureModel::getInstance()->newTreasures, treasure->id));
+  skin()
+      .text("owenerTF")
+      ->setHtmlText(wearer.empty() ? "" : coloured(textOf(wornByText), ColorType::GREEN) + wearer);
   skin().text("propertiesTF")->setHtmlText(TreasureTexts::summary(*treasure));
 }
 

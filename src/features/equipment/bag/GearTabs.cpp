@@ -13,8 +13,11 @@
 namespace features::equipment {
 
 GearTab::GearTab(const Skin& bag, const ClassInfo& tile, int category, int emptyText)
-    : BaseEquipListView(bag, bag.area("list").width, bag.area("list").height, bag.area("list").x, bag.area("list").y),
-      _emptyMark(bag.part<Node>("empty")), _category(category), _emptyText(emptyText) {
+    : BaseEquipListView(bag, bag.area("list").width, bag.area("list").height, bag.area("list").x,
+                        bag.area("list").y),
+      _emptyMark(bag.part<Node>("empty")),
+      _category(category),
+      _emptyText(emptyText) {
   constexpr int columns = 2, gap = 8;
   _roll = make<VRollTile>(tile, columns, gap, gap);
   _roll->setName("tiles");
@@ -73,7 +76,8 @@ void EquipChipListView::update(const Value&) {
 }
 
 void EquipChipListView::updateSingle(const Value&) {
-  const bool compounded = std::exchange(EquipModel::getInstance()->compoundChip, nullptr) != nullptr;
+  const bool compounded =
+      std::exchange(EquipModel::getInstance()->compoundChip, nullptr) != nullptr;
   if (firstUpdate()) return;
   if (!compounded) return update();
   std::erase_if(_source, [](const Ref<EquipChip>& chip) { return chip->amount <= 0; });
@@ -87,7 +91,9 @@ int EquipChipListView::sort(const Ref<Counted>& a, const Ref<Counted>& b) const 
   };
   auto keyOf = [](const EquipConfig& piece) {
     const int type = piece.mainType;  // armour comes before helmets
-    const int place = type == EquipType::MAIN_ARMOR ? EquipType::MAIN_ARMET : type == EquipType::MAIN_ARMET ? EquipType::MAIN_ARMOR : type;
+    const int place = type == EquipType::MAIN_ARMOR   ? EquipType::MAIN_ARMET
+                      : type == EquipType::MAIN_ARMET ? EquipType::MAIN_ARMOR
+                                                      : type;
     return std::tuple(EquipUtil::canCompound(piece.id), piece.quality, -place, piece.id);
   };
   const Ref<EquipConfig> first = pieceOf(a), second = pieceOf(b);
@@ -97,7 +103,8 @@ int EquipChipListView::sort(const Ref<Counted>& a, const Ref<Counted>& b) const 
 // Treasures
 
 TreasureTabView::TreasureTabView(const Skin& bag, int mainType)
-    : GearTab(bag, classOf<TreasureBagComp>(), QuickGuideType::NONE_TREASURE, NoTreasuresText), _mainType(mainType) {}
+    : GearTab(bag, classOf<TreasureBagComp>(), QuickGuideType::NONE_TREASURE, NoTreasuresText),
+      _mainType(mainType) {}
 
 void TreasureTabView::update(const Value&) {
   const Treasures all = TreasureModel::getInstance()->treasureHash().values();
@@ -106,8 +113,9 @@ void TreasureTabView::update(const Value&) {
 }
 
 void TreasureTabView::updateBagSize() const {
-  setBagSize(textOf(TreasureCountText, TreasureModel::getInstance()->getTreasureCount(),
-                    UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::TREASURE_BAG_SIZE)));
+  setBagSize(
+      textOf(TreasureCountText, TreasureModel::getInstance()->getTreasureCount(),
+             UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::TREASURE_BAG_SIZE)));
 }
 
 Ref<Node> TreasureTabView::getItem(int star) const {

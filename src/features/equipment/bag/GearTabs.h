@@ -51,7 +51,8 @@ class TreasureTabView : public GearTab {
   TreasureTabView(const Skin& bag, int mainType);
   void update(const Value& = {}) override;
   void updateBagSize() const override;
-  /// For the guide: the first tile with at least that star, in view. The list stands still for good.
+  /// For the guide: the first tile with at least that star, in view. The list stands still for
+  /// good.
   Ref<Node> getItem(int star) const;
 
  private:

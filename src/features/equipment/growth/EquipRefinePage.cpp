@@ -26,7 +26,9 @@ void showAmount(const Skin& slot, const Amount& amount) {
   constexpr std::uint32_t stoneColour = 0x66FFFF;
   const std::string count = numberToText(amount.count);
   if (amount.id != 0) cellIn(slot, "icon")->setImgSource(amount.type, amount.id);
-  slot.text("amount")->setHtmlText(amount.type == ItemType::ITEM ? StringUtil::setHtmlString(count, stoneColour) : coloured(count, ColorType::GREEN));
+  slot.text("amount")->setHtmlText(amount.type == ItemType::ITEM
+                                       ? StringUtil::setHtmlString(count, stoneColour)
+                                       : coloured(count, ColorType::GREEN));
 }
 
 void tellLack(const std::string& name) {
@@ -58,10 +60,12 @@ void EquipRefinePage::build() {
   _skin.button("btn.refineFiveBtn", {this, &EquipRefinePage::refine, MANY});
   _skin.label("progress.textTF", progressLabel);
   _skin.label("progress.descTF", progressHint);
-  _modes = tabsIn(_skin, {"cost.normalTabBotton", "cost.silverTabBotton", "cost.higeTabBotton"}, {});
+  _modes =
+      tabsIn(_skin, {"cost.normalTabBotton", "cost.silverTabBotton", "cost.higeTabBotton"}, {});
   _skin.part("prices")->setTouchable(false);  // they lie on the tabs
   _skin.part("prices")->setTouchChildren(false);
-  _base = _skin.widget<GrowthEffect>("effect", BASE_EFFECT, Callback<>{this, &EquipRefinePage::effectEnded});
+  _base = _skin.widget<GrowthEffect>("effect", BASE_EFFECT,
+                                     Callback<>{this, &EquipRefinePage::effectEnded});
   _crit = _skin.widget<GrowthEffect>("critEffect", CRIT_EFFECT);
   _great = _skin.widget<GrowthEffect>("greatEffect", GREAT_EFFECT);
 }
@@ -74,7 +78,9 @@ void EquipRefinePage::updateData(const Topics& typeStack) {
     if (_state != before) step();
   }
   if (typeStack.contains(UpdateType::UPDATE_USER_EQUIP) && _state == State::Idle) readPiece();
-  if (typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES) || typeStack.contains(UpdateType::UPDATE_ITEM_LIST)) showOwned();
+  if (typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES) ||
+      typeStack.contains(UpdateType::UPDATE_ITEM_LIST))
+    showOwned();
 }
 
 Ref<Node> EquipRefinePage::switchFun(const std::string& key, const std::string&) {
@@ -100,12 +106,14 @@ void EquipRefinePage::readPiece() {
 void EquipRefinePage::showPiece() const {
   constexpr int harmLabel = 10002, immuneLabel = 10003, limitText = 10004;
   const auto [harm, immune] = _refining->stats();
-  showLines(_skin, {{textOf(harmLabel), std::to_string(harm.now), std::to_string(harm.next())},
-                    {textOf(immuneLabel), std::to_string(immune.now), std::to_string(immune.next())}});
+  showLines(_skin,
+            {{textOf(harmLabel), std::to_string(harm.now), std::to_string(harm.next())},
+             {textOf(immuneLabel), std::to_string(immune.now), std::to_string(immune.next())}});
   _skin.text("maxAtfTF")->setText(textOf(limitText, harm.limit));
   _skin.text("maxProTF")->setText(textOf(limitText, immune.limit));
   _skin.text("refineTimeTF")->setText(plus(_refining->count()));
-  barIn(_skin, "progress.progress", "progress.text2TF")->setCurrent(_refining->piece()->successRate, _refining->progressNeeded());
+  barIn(_skin, "progress.progress", "progress.text2TF")
+      ->setCurrent(_refining->piece()->successRate, _refining->progressNeeded());
   showPrice("prices.normal", RefineType::ORDINARY);
   showPrice("prices.silver", RefineType::MEDIUM);
   showPrice("prices.gold", RefineType::ADVANCED);
@@ -141,7 +149,8 @@ void EquipRefinePage::refine(int count) {
   constexpr int cannotRefineText = 10025;
   const int mode = RefineType::ORDINARY + _modes->selectIndex();
   if (_state != State::Idle) return;
-  if (!_refining->isPossible() || _stoneId == 0) return TipsView::showTips(textOf(cannotRefineText));
+  if (!_refining->isPossible() || _stoneId == 0)
+    return TipsView::showTips(textOf(cannotRefineText));
   if (!canPay(mode)) return;
   _state = State::Asking;
   EquipRequests::refine(_cardId, mode, count, {this, &EquipRefinePage::unlock});
@@ -157,7 +166,8 @@ bool EquipRefinePage::canPay(int mode) const {
     return false;
   }
   if (ItemModel::instance()->getItemCountByBaseId(_stoneId) >= price.stones) return true;
-  if (mode != RefineType::ORDINARY || !QuickGuideUtil::openLevelQuickGuideView(ItemType::ITEM, _stoneId))
+  if (mode != RefineType::ORDINARY ||
+      !QuickGuideUtil::openLevelQuickGuideView(ItemType::ITEM, _stoneId))
     tellLack(AllItemUtil::getItemName(ItemType::ITEM, _stoneId));
   return false;
 }

@@ -7,7 +7,8 @@
 namespace features::equipment {
 
 EquipRefining::EquipRefining(Ref<UserEquip> piece)
-    : _piece(std::move(piece)), _row(LocalDataMgr::getCfg<EquipConfig>(_piece->baseId)),
+    : _piece(std::move(piece)),
+      _row(LocalDataMgr::getCfg<EquipConfig>(_piece->baseId)),
       _rate(EquipUtil::getRefineRateCfg(_row)) {}
 
 int EquipRefining::stored(int key) const {
@@ -50,7 +51,8 @@ AttributeSum EquipRefining::apply(const RefineResult& attempt) {
   for (const Stat& stat : stats()) {
     if (stat.step == 0) continue;
     gains[stat.key] = stat.step;
-    entries += (entries.empty() ? "" : "|") + std::to_string(stat.key) + "_" + std::to_string(stat.now + stat.step);
+    entries += (entries.empty() ? "" : "|") + std::to_string(stat.key) + "_" +
+               std::to_string(stat.now + stat.step);
   }
   if (!entries.empty()) _piece->refineAttrs = entries;
   return gains;

@@ -19,8 +19,10 @@ namespace {
 const Effects StepEffects{9, 10, 11, 12, 13};
 
 std::vector<PropertyLine> nextLevelLines(const UserEquip& piece) {
-  const PropertyList now = EquipUtil::getEquipProperties(piece.equipLevel, piece.ranks, piece.baseId);
-  const PropertyList next = EquipUtil::getEquipProperties(piece.equipLevel + 1, piece.ranks, piece.baseId);
+  const PropertyList now =
+      EquipUtil::getEquipProperties(piece.equipLevel, piece.ranks, piece.baseId);
+  const PropertyList next =
+      EquipUtil::getEquipProperties(piece.equipLevel + 1, piece.ranks, piece.baseId);
   std::vector<PropertyLine> lines;
   for (std::size_t i = 0; i < now.size(); ++i)
     lines.push_back({now[i].label() + ":", plus(now[i].value), plus(next[i].value)});
@@ -36,8 +38,10 @@ EquipStrengthPage::EquipStrengthPage(double cardId)
 
 void EquipStrengthPage::build() {
   constexpr int hintText = 10007, costLabel = 10020, ownedLabel = 10021;
-  _skin.button("btn.strengthBtn", {this, &EquipStrengthPage::strengthen, int{StrengType::ORDINARY_STRENG}});
-  _skin.button("btn.autoStrengthBtn", {this, &EquipStrengthPage::strengthen, int{StrengType::AUTO_STRENG}});
+  _skin.button("btn.strengthBtn",
+               {this, &EquipStrengthPage::strengthen, int{StrengType::ORDINARY_STRENG}});
+  _skin.button("btn.autoStrengthBtn",
+               {this, &EquipStrengthPage::strengthen, int{StrengType::AUTO_STRENG}});
   _skin.button("returnBtn", {this, &EquipStrengthPage::leave});
   _skin.label("descTF", hintText);
   _skin.label("cost.cosDesctTF", costLabel);
@@ -75,7 +79,8 @@ void EquipStrengthPage::showPiece() const {
 /// The player's silver is the one after the whole run; the shown one counts down to it.
 void EquipStrengthPage::showSilver() {
   const int cost = EquipUtil::getEquipStrengthCost(_shown);
-  _shownSilver = std::max(_shownSilver - cost, UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::SILVER));
+  _shownSilver = std::max(_shownSilver - cost,
+                          UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::SILVER));
   priceIn(_skin, "cost.price", PlayerAttributeKeys::SILVER, cost);
   priceIn(_skin, "cost.total", PlayerAttributeKeys::SILVER, _shownSilver);
   _skin.text("cost.price.amount")->setText(std::to_string(cost));
@@ -84,10 +89,13 @@ void EquipStrengthPage::showSilver() {
 
 void EquipStrengthPage::strengthen(int kind) {
   if (_state != State::Idle || !_shown) return;
-  if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::SILVER, EquipUtil::getEquipStrengthCost(_shown))) return;
+  if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::SILVER,
+                                           EquipUtil::getEquipStrengthCost(_shown)))
+    return;
   _state = State::Asking;
   _kind = kind;
-  _skin.part<Button>(kind == StrengType::AUTO_STRENG ? "btn.autoStrengthBtn" : "btn.strengthBtn")->setEnabled(false);
+  _skin.part<Button>(kind == StrengType::AUTO_STRENG ? "btn.autoStrengthBtn" : "btn.strengthBtn")
+      ->setEnabled(false);
   EquipRequests::strengthen(_cardId, kind, {this, &EquipStrengthPage::unlock});
 }
 

@@ -26,7 +26,8 @@ void EquipUpgradePage::build() {
   _skin.backButton("returnBtn");
   _skin.button("upgradeBtn", {this, &EquipUpgradePage::upgrade});
   cellIn<EquipItemBox>(_skin, "cost.spare")->clickToOpenView();
-  _effect = _skin.widget<GrowthEffect>("effect", EFFECT, Callback<>{this, &EquipUpgradePage::unlock});
+  _effect =
+      _skin.widget<GrowthEffect>("effect", EFFECT, Callback<>{this, &EquipUpgradePage::unlock});
 }
 
 void EquipUpgradePage::updateData(const Topics& typeStack) {
@@ -49,11 +50,13 @@ void EquipUpgradePage::showPiece() {
 }
 
 void EquipUpgradePage::showCard(const Skin& card, int rank) const {
-  const PropertyList now = EquipUtil::getEquipProperties(_piece->equipLevel, _piece->ranks, _row->id);
+  const PropertyList now =
+      EquipUtil::getEquipProperties(_piece->equipLevel, _piece->ranks, _row->id);
   const PropertyList then = EquipUtil::getEquipProperties(_piece->equipLevel, rank, _row->id);
   std::vector<PropertyLine> lines;
   for (std::size_t i = 0; i < now.size(); ++i) {
-    lines.push_back({now[i].label(), std::to_string(now[i].value), rank == _piece->ranks ? "" : plus(then[i].value - now[i].value)});
+    lines.push_back({now[i].label(), std::to_string(now[i].value),
+                     rank == _piece->ranks ? "" : plus(then[i].value - now[i].value)});
   }
   showLines(card, lines);
   GearLook::of(*_row).showIn(card);
@@ -65,8 +68,11 @@ void EquipUpgradePage::showCost() const {
   const int owned = sparesOwned(), needed = sparesNeeded();
   const Ref<EquipItemBox> spare = cellIn<EquipItemBox>(_skin, "cost.spare");
   spare->update(_piece);
-  spare->updateText(coloured(std::to_string(owned), owned >= needed ? ColorType::WHITE : ColorType::RED) + "/" + std::to_string(needed));
-  priceIn(_skin, "silver.price", PlayerAttributeKeys::SILVER, ExpressionUtil::expression(ExpressionUtil::UPGRADE_COST, _piece->ranks, _row->star));
+  spare->updateText(
+      coloured(std::to_string(owned), owned >= needed ? ColorType::WHITE : ColorType::RED) + "/" +
+      std::to_string(needed));
+  priceIn(_skin, "silver.price", PlayerAttributeKeys::SILVER,
+          ExpressionUtil::expression(ExpressionUtil::UPGRADE_COST, _piece->ranks, _row->star));
 }
 
 int EquipUpgradePage::sparesOwned() const {
@@ -74,13 +80,16 @@ int EquipUpgradePage::sparesOwned() const {
 }
 
 int EquipUpgradePage::sparesNeeded() const {
-  return ExpressionUtil::expression(ExpressionUtil::EQUIP_UPGRADE, _piece->ranks, _row->baseAmount, _row->addRankAmount);
+  return ExpressionUtil::expression(ExpressionUtil::EQUIP_UPGRADE, _piece->ranks, _row->baseAmount,
+                                    _row->addRankAmount);
 }
 
 /// Where spares are lacking and have no source to show, the refusal is left to the server.
 void EquipUpgradePage::upgrade() {
   if (_isUpgrade || !_row) return;
-  if (sparesOwned() < sparesNeeded() && QuickGuideUtil::openLevelQuickGuideView(ItemType::EQUIP, _row->id)) return;
+  if (sparesOwned() < sparesNeeded() &&
+      QuickGuideUtil::openLevelQuickGuideView(ItemType::EQUIP, _row->id))
+    return;
   _isUpgrade = true;
   EquipRequests::upgrade(_cardID, {this, &EquipUpgradePage::unlock});
 }

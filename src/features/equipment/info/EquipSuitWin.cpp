@@ -30,7 +30,8 @@ Ref<UserEquip> ownedOrBareEquip(double id, int baseId) {
 }  // namespace
 
 EquipSuitWin::EquipSuitWin(double id, int baseId)
-    : GearWindow("Equip.SuitInfoPanel"), _piece(ownedOrBareEquip(id, baseId)),
+    : GearWindow("Equip.SuitInfoPanel"),
+      _piece(ownedOrBareEquip(id, baseId)),
       _row(EquipModel::getInstance()->getEquipCfg(_piece->baseId)) {}
 
 void EquipSuitWin::build() {
@@ -51,15 +52,18 @@ void EquipSuitWin::showPiece(const Skin& block) const {
   block.widget<StrengCardComp>("card")->update(_piece);
   block.text("nameTF")->setHtmlText(_row ? GearLook::of(*_row).htmlName() : "");
   block.text("rankTF")->setText(plus(_piece->ranks));
-  block.text("propertiesTF")->setText(textOf(levelLabel) + ":" + std::to_string(level) + "/" +
-      std::to_string(EquipUtil::getEquipMaxLevel()) + "\n" +
-      EquipUtil::getEquipBasePropertiesDesc(level, _piece->ranks, _piece->baseId));
+  block.text("propertiesTF")
+      ->setText(textOf(levelLabel) + ":" + std::to_string(level) + "/" +
+                std::to_string(EquipUtil::getEquipMaxLevel()) + "\n" +
+                EquipUtil::getEquipBasePropertiesDesc(level, _piece->ranks, _piece->baseId));
   block.text("growthTF")->setText(EquipUtil::getEquipAddPropertiesDesc(_piece->baseId));
 }
 
 void EquipSuitWin::offerGrowth() {
   using Id = ConstantType;
-  auto byLevel = [&](int gate) { return !std::isnan(_piece->id) && OpenLevelUtil::isOpened(gate, false); };
+  auto byLevel = [&](int gate) {
+    return !std::isnan(_piece->id) && OpenLevelUtil::isOpened(gate, false);
+  };
   auto byStar = [&](int gate) { return _row && OpenLevelUtil::isOpen(_row->star, gate); };
   _skin.button("strengthBtn", {this, &EquipSuitWin::strengthen});
   _skin.button("upgradeBtn", {this, &EquipSuitWin::upgrade});
@@ -90,7 +94,8 @@ void EquipSuitWin::strengthen() {
 
 void EquipSuitWin::upgrade() {
   constexpr int cannotUpgradeText = 10024;
-  if (!EquipModel::getInstance()->hasEquipById(_piece->id) || _piece->ranks >= _row->updateRankLimit)
+  if (!EquipModel::getInstance()->hasEquipById(_piece->id) ||
+      _piece->ranks >= _row->updateRankLimit)
     return TipsView::showTips(textOf(cannotUpgradeText));
   SceneMgr::instance().visit(&classOf<EquipUpgradePage>(), _piece->id);
   close();

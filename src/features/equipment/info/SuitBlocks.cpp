@@ -12,13 +12,15 @@ namespace features::equipment {
 namespace {
 
 bool wearerHas(const UserEquip& piece, int baseId) {
-  return isWorn(piece) && std::ranges::count(EquipDressUtil::getHeroEquipsByHeroId(piece.heroId), baseId, &UserEquip::baseId) > 0;
+  return isWorn(piece) && std::ranges::count(EquipDressUtil::getHeroEquipsByHeroId(piece.heroId),
+                                             baseId, &UserEquip::baseId) > 0;
 }
 
 Ref<Node> addMember(Container& row, int baseId, bool isBright) {
   const Skin box(row, "Equip.SuitBox");
   cellIn(box, "img")->setImgSource(ItemType::EQUIP, baseId);
-  box.text("nameTF")->setHtmlText(GearLook::of(*LocalDataMgr::getCfg<EquipConfig>(baseId)).htmlName());
+  box.text("nameTF")->setHtmlText(
+      GearLook::of(*LocalDataMgr::getCfg<EquipConfig>(baseId)).htmlName());
   box.show("mask", !isBright);
   return box.root();
 }
@@ -29,7 +31,8 @@ void showMembers(const Skin& block, const UserEquip& piece) {
   const double width = block.area("members.room").width;
   std::vector<Ref<Node>> boxes;
   for (const int baseId : EquipUtil::getSuitBaseIdsByEquipBaseId(piece.baseId))
-    boxes.push_back(addMember(*block.part("members"), baseId, baseId == piece.baseId || wearerHas(piece, baseId)));
+    boxes.push_back(addMember(*block.part("members"), baseId,
+                              baseId == piece.baseId || wearerHas(piece, baseId)));
   LayoutUtil::layoutByCount(boxes, width);
 }
 
@@ -42,7 +45,8 @@ void showTotals(const Skin& block, const UserEquip& piece) {
   for (const int key : {Keys::ATTACK, Keys::HP, Keys::PHYSICAL_DEFENSE, Keys::SPELL_DEFENSE}) {
     const auto total = std::ranges::find(totals, key, &Property::key);
     const std::string sum = total == totals.end() ? "" : plus(total->value);
-    block.text("total" + std::to_string(++place))->setHtmlText(litIf(isLit, labelOf(key) + "：" + sum));
+    block.text("total" + std::to_string(++place))
+        ->setHtmlText(litIf(isLit, labelOf(key) + "：" + sum));
   }
 }
 
@@ -57,7 +61,8 @@ void showTier(const Skin& block, const SuitConfig& tier, double pieceId) {
     bonuses += each.label() + ":" + plus(each.value) + "　";
   }
   block.text("titleTF")->setText(textOf(piecesText, tier.amount));
-  block.text("bonusTF")->setHtmlText(litIf(EquipUtil::isOpenSuitPropertiesByCount(tier.amount, pieceId), bonuses));
+  block.text("bonusTF")->setHtmlText(
+      litIf(EquipUtil::isOpenSuitPropertiesByCount(tier.amount, pieceId), bonuses));
 }
 
 }  // namespace
@@ -68,7 +73,8 @@ void addSuitBlocks(InfoColumn& page, const UserEquip& piece, int suitId) {
   auto tiers = LocalDataMgr::getAllCfgsByName<SuitConfig>();
   std::erase_if(tiers, [&](const Ref<SuitConfig>& tier) { return tier->suitId != suitId; });
   std::ranges::sort(tiers, {}, &SuitConfig::id);
-  for (const Ref<SuitConfig>& tier : tiers) showTier(page.add("Equip.EquipSuitTextComp"), *tier, piece.id);
+  for (const Ref<SuitConfig>& tier : tiers)
+    showTier(page.add("Equip.EquipSuitTextComp"), *tier, piece.id);
 }
 
 }  // namespace features::equipment

@@ -51,7 +51,8 @@ void goPlundering() {
 }  // namespace
 
 TreasureFateInfoPage::TreasureFateInfoPage(double id, int baseId)
-    : GearWindow("Treasure.FateInfoPanel"), _treasure(ownedOrBareTreasure(id, baseId)),
+    : GearWindow("Treasure.FateInfoPanel"),
+      _treasure(ownedOrBareTreasure(id, baseId)),
       _row(LocalDataMgr::getCfg<TreasureConfig>(_treasure->baseId)) {}
 
 void TreasureFateInfoPage::build() {
@@ -104,7 +105,8 @@ void TreasureFateInfoPage::offerDressingAndPlunder(InfoColumn& page) {
 }
 
 Ref<Node> TreasureFateInfoPage::switchFun(const std::string& key, const std::string&) {
-  return guidedPart(_skin, key, {{"V8_9", "closeBtn"}, {"V3_1", "strengthBtn"}, {"V3_9", "refineBtn"}});
+  return guidedPart(_skin, key,
+                    {{"V8_9", "closeBtn"}, {"V3_1", "strengthBtn"}, {"V3_9", "refineBtn"}});
 }
 
 void TreasureFateInfoPage::leave() {
@@ -120,7 +122,8 @@ void TreasureFateInfoPage::strengthen() {
 
 void TreasureFateInfoPage::refine() {
   constexpr int cannotRefineText = 7009;
-  if (TreasureUtil::getRefineTimes(_treasure->refineAttrs, _row->id) >= TreasureUtil::getRefineLimit(_row))
+  if (TreasureUtil::getRefineTimes(_treasure->refineAttrs, _row->id) >=
+      TreasureUtil::getRefineLimit(_row))
     return TipsView::showTips(textOf(cannotRefineText));
   SceneMgr::instance().visit(&classOf<TreasureRefinePage>(), _treasure->id);
   GuideMgr::instance().nextStep();

@@ -37,7 +37,8 @@ struct PropertyLine {
   bool operator==(const PropertyLine&) const = default;
 };
 
-/// Fills the skin's `<property-line>`s "line1", "line2" … as far as it has some, and hides the rest.
+/// Fills the skin's `<property-line>`s "line1", "line2" … as far as it has some, and hides the
+/// rest.
 void showLines(const Skin& skin, const std::vector<PropertyLine>& lines);
 void showLine(const Skin& place, const PropertyLine& line);
 

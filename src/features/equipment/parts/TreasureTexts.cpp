@@ -18,8 +18,9 @@ std::string extraLine(const std::string& entry, int level, int opensAt) {
   if (const auto at = name.find(percentWord); at != std::string::npos)
     name.erase(at, percentWord.size());
   const double share = static_cast<double>(extras[0].value) / TreasureUtil::getTreasurePresent();
-  return litIf(level >= opensAt, name + "+" + numberToText(share * TreasureConstant::TREASURE_RATE) +
-               "%(" + std::to_string(opensAt) + textOf(opensAtLevelText) + ")");
+  return litIf(level >= opensAt, name + "+" +
+                                     numberToText(share * TreasureConstant::TREASURE_RATE) + "%(" +
+                                     std::to_string(opensAt) + textOf(opensAtLevelText) + ")");
 }
 
 std::string riseText(int rise, bool isPercent) {
@@ -36,21 +37,24 @@ int TreasureTexts::supplyExp(const Treasure& treasure) {
 std::string TreasureTexts::summary(const Treasure& treasure) {
   constexpr int givesExpText = 7002;
   const auto row = LocalDataMgr::getCfg<TreasureConfig>(treasure.baseId);
-  if (!row || !row->expTreasure) return TreasureUtil::getBaseProperties(treasure.level, treasure.baseId);
+  if (!row || !row->expTreasure)
+    return TreasureUtil::getBaseProperties(treasure.level, treasure.baseId);
   return textOf(givesExpText, coloured(std::to_string(supplyExp(treasure)), ColorType::GREEN));
 }
 
 std::string TreasureTexts::extras(const Treasure& treasure) {
   const auto row = LocalDataMgr::getCfg<TreasureConfig>(treasure.baseId);
   if (!row) return "";
-  const std::string first = extraLine(row->add1, treasure.level, constant(ConstantType::TREASURE_FIRST_ATTR));
+  const std::string first =
+      extraLine(row->add1, treasure.level, constant(ConstantType::TREASURE_FIRST_ATTR));
   return first + (first.empty() ? "" : "\n") +
          extraLine(row->add2, treasure.level, constant(ConstantType::TREASURE_SECOND_ATTR));
 }
 
 std::vector<PropertyLine> TreasureTexts::growth(const Treasure& treasure, int levels) {
   const PropertyList now = TreasureUtil::getTreasureProperties(treasure.level, treasure.baseId);
-  const PropertyList then = TreasureUtil::getTreasureProperties(treasure.level + levels, treasure.baseId);
+  const PropertyList then =
+      TreasureUtil::getTreasureProperties(treasure.level + levels, treasure.baseId);
   const std::string text = TreasureUtil::getBaseProperties(treasure.level, treasure.baseId);
   const auto written = split(text, '\n');
   std::vector<PropertyLine> lines;

@@ -34,7 +34,9 @@ class TreasureSelcetComp : public ListRow<Ref<Treasure>> {
   }
 
   bool isTicked() const { return _model->hasStrengthTreasure(row()->id); }
-  bool isFull() const { return _model->getStrengthTreasure().length() >= TreasureConstant::MAX_SELECT_ITEM; }
+  bool isFull() const {
+    return _model->getStrengthTreasure().length() >= TreasureConstant::MAX_SELECT_ITEM;
+  }
 
   const Ref<TreasureModel> _model = TreasureModel::getInstance();
 };
@@ -48,7 +50,9 @@ void SelectTreasureWin::build() {
 
 void SelectTreasureWin::updateData(const Topics& typeStack) {
   if (!isBuilt()) return;
-  if (typeStack.contains(UpdateType::UPDATE_TREASURE_LIST) || typeStack.contains(UpdateType::UPDATE_TREASURE_STRENGTH_SELECT)) showChoice();
+  if (typeStack.contains(UpdateType::UPDATE_TREASURE_LIST) ||
+      typeStack.contains(UpdateType::UPDATE_TREASURE_STRENGTH_SELECT))
+    showChoice();
 }
 
 void SelectTreasureWin::showChoice() const {

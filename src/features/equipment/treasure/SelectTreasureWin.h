@@ -10,7 +10,10 @@ namespace features::equipment {
 class SelectTreasureWin : public GearWindow, public ICareData {
  public:
   SelectTreasureWin(double treasureId, int baseId, Treasures selectItems)
-      : GearWindow("Treasure.SelectPage"), _treasureId(treasureId), _baseId(baseId), _handedOver(std::move(selectItems)) {}
+      : GearWindow("Treasure.SelectPage"),
+        _treasureId(treasureId),
+        _baseId(baseId),
+        _handedOver(std::move(selectItems)) {}
 
   void updateData(const Topics& typeStack) override;
   void destroy() override;

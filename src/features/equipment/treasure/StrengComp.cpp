@@ -19,20 +19,24 @@ void StrengComp::update(const Ref<Treasure>& treasure, int foodExp) {
   _skin.text("facts.levelTF")->setText(std::to_string(treasure->level));
   _skin.text("facts.extrasTF")->setHtmlText(TreasureTexts::extras(*treasure));
   showExp(*treasure, foodExp);
-  showGains(*treasure, foodExp > 0 ? TreasureUtil::getUpgradeLv(treasure->baseId, treasure->level, treasure->exp, foodExp) : 0);
+  showGains(*treasure, foodExp > 0 ? TreasureUtil::getUpgradeLv(treasure->baseId, treasure->level,
+                                                                treasure->exp, foodExp)
+                                   : 0);
 }
 
 void StrengComp::showExp(const Treasure& treasure, int foodExp) const {
   const int need = TreasureUtil::getNeedExp(treasure.baseId, treasure.level);
   barIn<Progressor>(_skin, "facts.bars")->setAdd(treasure.exp, foodExp, need);
-  _skin.text("facts.expTF")->setText(std::to_string(foodExp > 0 ? foodExp : treasure.exp) + "/" + std::to_string(need));
+  _skin.text("facts.expTF")
+      ->setText(std::to_string(foodExp > 0 ? foodExp : treasure.exp) + "/" + std::to_string(need));
 }
 
 void StrengComp::showGains(const Treasure& treasure, int levels) const {
   const Skin facts = _skin.in("facts");
   showLines(facts, TreasureTexts::growth(treasure, levels));
   facts.text("levelGainTF")->setText(levels > 0 ? plus(levels) : "");
-  for (const Skin::Path gain : {"levelGainTF", "line1.next", "line2.next", "line3.next", "line4.next"}) {
+  for (const Skin::Path gain :
+       {"levelGainTF", "line1.next", "line2.next", "line3.next", "line4.next"}) {
     facts.text(gain);  // it is the drawn text that blinks
     levels > 0 ? pulseIn(facts, gain)->startEffect() : pulseIn(facts, gain)->stopEffect();
   }

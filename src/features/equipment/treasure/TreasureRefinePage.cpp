@@ -20,7 +20,8 @@ namespace {
 
 void showRefined(const Skin& card, const Ref<Treasure>& treasure) {
   if (const std::optional<GearLook> look = GearLook::of(treasure)) look->showIn(card);
-  card.text("levelTF")->setText(std::to_string(TreasureUtil::getRefineTimes(treasure->refineAttrs, treasure->baseId)));
+  card.text("levelTF")->setText(
+      std::to_string(TreasureUtil::getRefineTimes(treasure->refineAttrs, treasure->baseId)));
   showLines(card, TreasureTexts::refinements(*treasure));
 }
 
@@ -49,7 +50,8 @@ void TreasureRefinePage::build() {
   _skin.backButton("returnBtn");
   _skin.button("refineBtn", {this, &TreasureRefinePage::refine});
   cellIn<BagItemBox>(_skin, "cost.spare")->clickToOpenView();
-  _effect = _skin.widget<GrowthEffect>("effect", EFFECT, Callback<>{this, &TreasureRefinePage::unlock});
+  _effect =
+      _skin.widget<GrowthEffect>("effect", EFFECT, Callback<>{this, &TreasureRefinePage::unlock});
 }
 
 void TreasureRefinePage::updateData(const Topics& typeStack) {
@@ -70,7 +72,8 @@ void TreasureRefinePage::showTreasure() {
   _row = _vo ? LocalDataMgr::getCfg<TreasureConfig>(_vo->baseId) : nullptr;
   if (!_row) return;
   const auto next = make<Treasure>(*_vo);
-  if (!TreasureUtil::isRefineLimit(_vo)) next->refineAttrs = TreasureUtil::getPrevRefineProperties(_vo->refineAttrs, _vo->baseId);
+  if (!TreasureUtil::isRefineLimit(_vo))
+    next->refineAttrs = TreasureUtil::getPrevRefineProperties(_vo->refineAttrs, _vo->baseId);
   showRefined(_skin.in("current"), _vo);
   showRefined(_skin.in("preview"), next);
   showCost();
@@ -80,14 +83,17 @@ void TreasureRefinePage::showCost() const {
   using formula::ExpressionUtil;
   const int done = TreasureUtil::getRefineTimes(_vo->refineAttrs, _vo->baseId);
   const bool atLimit = TreasureUtil::isRefineLimit(_vo);
-  priceIn(_skin, "silver.price", PlayerAttributeKeys::SILVER, ExpressionUtil::expression(ExpressionUtil::TREASURE_REFINE, done + 1, _row->star));
+  priceIn(_skin, "silver.price", PlayerAttributeKeys::SILVER,
+          ExpressionUtil::expression(ExpressionUtil::TREASURE_REFINE, done + 1, _row->star));
   _skin.show("cost.atLimit", atLimit);
   _skin.show("cost.spare", !atLimit && _itemId != 0);
   if (_itemId == 0) return;
-  const int need = ExpressionUtil::expression(ExpressionUtil::TREASURE_REFINE_COST, done, _row->star);
+  const int need =
+      ExpressionUtil::expression(ExpressionUtil::TREASURE_REFINE_COST, done, _row->star);
   const Ref<BagItemBox> cell = cellIn<BagItemBox>(_skin, "cost.spare");
   cell->setImgSource(ItemType::ITEM, _itemId);
-  cell->updateText(std::to_string(ItemModel::instance()->getItemCountByBaseId(_itemId)) + "/" + std::to_string(need));
+  cell->updateText(std::to_string(ItemModel::instance()->getItemCountByBaseId(_itemId)) + "/" +
+                   std::to_string(need));
 }
 
 /// The gate is the row's `amount`, not the need that the cell shows; the server decides.

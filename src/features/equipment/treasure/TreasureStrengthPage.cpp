@@ -31,11 +31,13 @@ void showSlot(const Skin& slot, const Ref<Treasure>& food) {
 
 void TreasureStrengthPage::build() {
   _comp = _skin.widget<StrengComp>("treasure");
-  _effect = _skin.widget<GrowthEffect>("effect", EFFECT, Callback<>{this, &TreasureStrengthPage::unlock});
+  _effect =
+      _skin.widget<GrowthEffect>("effect", EFFECT, Callback<>{this, &TreasureStrengthPage::unlock});
   _skin.button("strengthBtn", {this, &TreasureStrengthPage::strengthen});
   _skin.button("autoAddBtn", {this, &TreasureStrengthPage::addFood});
   _skin.button("returnBtn", {this, &TreasureStrengthPage::leave});
-  for (int i = 0; i < TreasureConstant::MAX_SELECT_ITEM; ++i) _skin.onTap(slotName(i), {this, &TreasureStrengthPage::pick});
+  for (int i = 0; i < TreasureConstant::MAX_SELECT_ITEM; ++i)
+    _skin.onTap(slotName(i), {this, &TreasureStrengthPage::pick});
   showFood();
   initView();
 }
@@ -44,7 +46,8 @@ void TreasureStrengthPage::updateData(const Topics& typeStack) {
   if (!isBuilt()) return;
   const bool hasChanged = typeStack.contains(UpdateType::UPDATE_TREASURE_LIST);
   if (hasChanged && _isStrength) _effect->start(1);
-  if (hasChanged || typeStack.contains(UpdateType::UPDATE_TREASURE_STRENGTH_SELECT)) followSelection();
+  if (hasChanged || typeStack.contains(UpdateType::UPDATE_TREASURE_STRENGTH_SELECT))
+    followSelection();
 }
 
 void TreasureStrengthPage::followSelection() {
@@ -62,14 +65,16 @@ void TreasureStrengthPage::showFood() const {
   }
   _comp->update(_model->getTreasure(_cardId), exp);
   _skin.text("info.expTF")->setText(std::to_string(exp));
-  priceIn(_skin, "info.silver", PlayerAttributeKeys::SILVER, static_cast<double>(exp) * constant(ConstantType::TREASURE_STRENGTH_SILVER));
+  priceIn(_skin, "info.silver", PlayerAttributeKeys::SILVER,
+          static_cast<double>(exp) * constant(ConstantType::TREASURE_STRENGTH_SILVER));
 }
 
 void TreasureStrengthPage::pick() {
   const Ref<Treasure> treasure = _model->getTreasure(_cardId);
   if (!treasure) return;
   _isIntoSelectWin = true;
-  Managers::windows().open<SelectTreasureWin>(_cardId, treasure->baseId, _selectItems.value_or(Treasures{}));
+  Managers::windows().open<SelectTreasureWin>(_cardId, treasure->baseId,
+                                              _selectItems.value_or(Treasures{}));
   close();
 }
 
@@ -77,11 +82,14 @@ void TreasureStrengthPage::addFood() {
   const Ref<Treasure> treasure = _model->getTreasure(_cardId);
   const std::optional<GearLook> look = GearLook::of(treasure);
   if (!look) return;
-  _model->updateStrengthTreasure(TreasureUtil::getStrengthTreasureByBaseId(treasure->baseId, TreasureConstant::MAX_SELECT_ITEM, _cardId));
+  _model->updateStrengthTreasure(TreasureUtil::getStrengthTreasureByBaseId(
+      treasure->baseId, TreasureConstant::MAX_SELECT_ITEM, _cardId));
   followSelection();
   if (_selectItems->empty()) {
     const bool isMount = look->mainType == EquipType::MAIN_MOUNT;
-    QuickGuideUtil::openLevelQuickGuideView(ItemType::TREASURE, isMount ? TreasureConstant::AMOUNT_BASE : TreasureConstant::TREASURE_BASE);
+    QuickGuideUtil::openLevelQuickGuideView(
+        ItemType::TREASURE,
+        isMount ? TreasureConstant::AMOUNT_BASE : TreasureConstant::TREASURE_BASE);
   }
   GuideMgr::instance().nextStep();
 }
@@ -104,7 +112,8 @@ void TreasureStrengthPage::leave() {
 }
 
 Ref<Node> TreasureStrengthPage::switchFun(const std::string& key, const std::string&) {
-  return guidedPart(_skin, key, {{"V3_2", "autoAddBtn"}, {"V3_3", "strengthBtn"}, {"V3_4", "returnBtn"}});
+  return guidedPart(_skin, key,
+                    {{"V3_2", "autoAddBtn"}, {"V3_3", "strengthBtn"}, {"V3_4", "returnBtn"}});
 }
 
 void TreasureStrengthPage::destroy() {

@@ -14,7 +14,9 @@ class TreasureStrengthPage : public GearWindow, public ICareData, public IGuide 
  public:
   /// The picker hands its choice over, which may be an empty one.
   explicit TreasureStrengthPage(double cardId, std::optional<Treasures> selectItems = {})
-      : GearWindow("Treasure.StrengPanel", {EFFECT}), _cardId(cardId), _selectItems(std::move(selectItems)) {}
+      : GearWindow("Treasure.StrengPanel", {EFFECT}),
+        _cardId(cardId),
+        _selectItems(std::move(selectItems)) {}
 
   void updateData(const Topics& typeStack) override;
   Ref<Node> switchFun(const std::string& key, const std::string&) override;
