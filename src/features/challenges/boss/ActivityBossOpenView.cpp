@@ -7,13 +7,13 @@
 #include "features/challenges/boss/BossRules.h"
 #include "features/challenges/daily/ActivityResultView.h"
 #include "game/state/Answer.h"
-#include "game/state/Pages.h"
 #include "game/state/activities/ActivityModel.h"
 #include "game/state/activities/ActivityRequests.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/HabitMgr.h"
 #include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/social/ChatUtil.h"
 #include "game/widgets/goods/Cells.h"
 
 namespace features::challenges {
@@ -234,7 +234,7 @@ void ActivityBossOpenView::openChat() {
     storeIgnoreReport();
     TipsView::showTips(textOf(NoReplaysText));
   }
-  // AWAITS ChatOpenUtil: ChatOpenUtil::openChatWin()
+  ChatOpenUtil::openChatWin();
 }
 
 }  // namespace features::challenges
