@@ -5,6 +5,7 @@
 #include "app/NewPlayerScene.h"
 #include "data/Register.h"
 #include "features/alliance/Register.h"
+#include "features/campaign/Register.h"
 #include "features/challenges/Register.h"
 #include "features/destiny/Register.h"
 #include "features/equipment/Register.h"
@@ -43,6 +44,7 @@ void registerApp() {
   fight::registerFight();
   features::login::registerLogin();
   home::registerHome();
+  features::campaign::registerCampaign();
   features::shop::registerShop();
   features::alliance::registerAlliance();
   features::recharge::registerRecharge();

@@ -7,6 +7,7 @@
 #include "core/views/WindowMgr.h"
 #include "data/tables/LanguageMgr.h"
 #include "features/alliance/AllianceController.h"
+#include "features/campaign/DungeonController.h"
 #include "features/challenges/ActivityController.h"
 #include "features/destiny/DestinyController.h"
 #include "features/escort/EscortController.h"
@@ -121,6 +122,7 @@ void Runner::initCommunica() {
   controllers.getInstance<game::TreasureController>();
   controllers.getInstance<game::MuhonController>();
   controllers.getInstance<net::SystemController>();
+  controllers.getInstance<features::campaign::DungeonController>();
   controllers.getInstance<features::shop::ShopController>();
   controllers.getInstance<features::shop::VipController>();
   controllers.getInstance<features::alliance::AllianceController>();

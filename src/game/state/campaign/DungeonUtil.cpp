@@ -209,7 +209,10 @@ void DungeonUtil::openLevelSelectView(const Ref<DungeonInfo>& chapter, const std
 void DungeonUtil::openLevelInfoWin(const Ref<PointInfo>& stage, int pointId) {
   auto row = LocalDataMgr::getCfg<PointConfig>(pointId);
   if (!row) return;
-  (row->type == PointConfig::DOGFACE ? pages::plainStage : pages::dropStage).open(stage, pointId);
+  const auto& page = row->type == PointConfig::DOGFACE ? pages::plainStage : pages::dropStage;
+  // One that still waits for its stage shows nothing, and would stand in the way for good
+  if (const Ref<Gui> waiting = page.view(); waiting && waiting->numChildren() == 0) page.close();
+  page.open(stage, pointId);
 }
 
 void DungeonUtil::handlerPointIconPosByType(int type, Node& figure) {

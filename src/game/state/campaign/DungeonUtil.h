@@ -20,6 +20,12 @@ struct LoadPointInfo {
   Callback<> loaded;
 };
 
+/// Goes with the request for a stored fight report. Stage and difficulty are for `Normal_Level`.
+struct StoredReport {
+  int type;  ///< of `FightReportType`
+  int pointId = 0, mode = 0;
+};
+
 /// The rules of the campaign, and the ways into its screens.
 struct DungeonUtil {
   // A world map is a row of strips, and is travelled from right to left

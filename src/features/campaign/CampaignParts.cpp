@@ -1,0 +1,61 @@
+#include "features/campaign/CampaignParts.h"
+
+#include "core/utilities/Split.h"
+#include "features/campaign/CampaignRules.h"
+#include "game/state/goods/items/ItemModel.h"
+#include "game/state/player/UserModel.h"
+#include "game/widgets/bars/ProcessBar.h"
+#include "game/widgets/numbers/NumberComp.h"
+#include "ui/players/AntDataMgr.h"
+
+namespace features::campaign {
+
+std::vector<std::string> CampaignEffect::filesOf(int id) {
+  return AntDataMgr::instance().getMateralPathList("ui", id);
+}
+
+Ref<EAnt> CampaignEffect::loop(Container& parent, int id, Point at, const std::string& space) {
+  auto effect = make<EAnt>();
+  effect->setSmoothEnable(true);
+  letTouchesThrough(*effect);
+  effect->setPosition(at.x, at.y);
+  effect->updateAnt(space, id);
+  effect->setLoop(true);
+  effect->play();
+  parent.addChild(effect);
+  return effect;
+}
+
+void letTouchesThrough(Node& node) {
+ node.setTouchable(false);
+ if (auto* container = dynamic_cast<Container*>(&node)) container->setTouchChildren(false);
+}
+
+Point placeOf(const std::string& position) {
+  std::vector<int> fields = splitIntegers(position);
+  fields.resize(2);
+  return {1.0 * fields[0], 1.0 * fields[1]};
+}
+
+void showPlayerLevel(const Skin& skin) {
+  const int level = CampaignRules::playerLevel();
+  const auto row = LocalDataMgr::getCfg<ExpConfig>(level);
+  const double exp = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_EXP);
+  numberIn(skin, "lvMc", "NUM.YellowNum")->setValue(level);
+  barIn(skin, "expProBar", "expTxt")->setCurrent(exp, row ? row->exp : 0);
+}
+
+void showEliteAttacks(const Skin& skin) {
+  const int left = DungeonUtil::eliteAttacksLeft();
+  skin.show("comp1", left > 0);
+  skin.show("comp2", left == 0);
+  skin.text("comp1.atkTimes")->setText(std::to_string(left));
+  showEliteTickets(skin);
+}
+
+void showEliteTickets(const Skin& skin) {
+  const double tickets = ItemModel::instance()->getItemCountByBaseId(DungeonUtil::ELITE_TICKET_ID);
+  skin.text("comp2.num")->setHtmlText("<font color='#00ff00'>" + numberToText(tickets) + "</font>/1");
+}
+
+}  // namespace features::campaign

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "game/Words.h"
+#include "ui/players/EAnt.h"
+
+namespace features::campaign {
+
+// Small pieces that several of the campaign's screens show.
+
+/// Animations of the space "ui".
+struct CampaignEffect {
+  enum : int {
+    BOX_GLOW = 6,
+    EXTRA_WAITING = 40,
+    EXTRA_READY = 41,
+    FIGHT_MARKER = 49,
+    FOG = 50,
+    FOG_FILES = 51,
+    CIRCLE = 102,
+    CHAPTER_PASSED = 110,
+    BOX_DUE = 111,
+    STARS_MISSING = 112,
+  };
+
+  static std::vector<std::string> filesOf(int id);
+  /// Plays for ever on top of what the parent has, and takes no touches.
+  static Ref<EAnt> loop(Container& parent, int id, Point at, const std::string& space = "ui");
+};
+
+/// Destroys a piece, if there is one, and takes it off the display.
+template <class T>
+void discard(Ref<T>& piece) {
+  if (const Ref<T> gone = std::exchange(piece, nullptr)) {
+    gone->removeFromParent();
+    gone->destroy();
+  }
+}
+
+/// Touches go to what lies under it.
+void letTouchesThrough(Node& node);
+/// Of "x_y".
+Point placeOf(const std::string& position);
+/// The parts "lvMc", "expProBar" and "expTxt".
+void showPlayerLevel(const Skin& skin);
+/// The attacks left in "comp1", or with none left the tickets in "comp2".
+void showEliteAttacks(const Skin& skin);
+void showEliteTickets(const Skin& skin);
+
+}  // namespace features::campaign

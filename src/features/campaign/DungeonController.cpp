@@ -1,0 +1,235 @@
+#include "features/campaign/DungeonController.h"
+
+#include "features/campaign/CampaignRules.h"
+#include "features/campaign/DungeonRequests.h"
+#include "features/campaign/rewards/LevelAtksRewardWin.h"
+#include "fight/replay/FightMandUtil.h"
+#include "fight/replay/FightMgr.h"
+#include "fight/results/DungeonFightMgr.h"
+#include "game/state/device/AnalyticsMgr.h"
+#include "game/state/goods/items/ItemModel.h"
+#include "game/state/goods/rewards/GetItemPageUtil.h"
+#include "game/state/goods/rewards/RewardsUtil.h"
+#include "game/state/player/UserModel.h"
+#include "game/state/rules/ErrorCodeUtil.h"
+
+namespace features::campaign {
+
+namespace {
+
+using fight::DungeonFightMgr;
+using fight::FightMandUtil;
+
+/// For answers whose refusal is not told to the player.
+bool succeededQuietly(const Answer& answer) {
+  return ErrorCodeUtil::isSuccessCode(answer.result());
+}
+
+void storeGoldAfter(const std::string& purchase, double gold) {
+  const Ref<UserModel> user = UserModel::getIns();
+  const double spent = user->getAttributeValue(PlayerAttributeKeys::GOLDEN) - gold;
+  AnalyticsMgr::instance().OnPurchase(purchase, 1, spent);
+  user->updateAttributeKeyByValue(PlayerAttributeKeys::GOLDEN, gold);
+}
+
+void markTaken(DungeonInfo& chapter, int flag) {
+  chapter.rewardStatus = BitUtil::updateNumberByIndex(chapter.rewardStatus, flag, 1);
+}
+
+void alertAndGoBack(const std::string& message) {
+  Managers::alerts().show(message, {AFlagType::SURE}, [] { SceneMgr::instance().back(); });
+}
+
+/// The result window stores them.
+void holdFightRewards(const Ref<RewardsVO>& rewards) {
+  DungeonModel::ins()->rewardsVO = rewards;
+  DungeonFightMgr::instance().setRewardsVO(RewardsUtil::integrateRewardsVO({rewards}));
+}
+
+void replayStored(const Ref<fight::FightMand>& mand) {
+  mand->skipAble = true;
+  fight::FightMgr::instance().play(mand);
+}
+
+void storedReplayEnded() {
+  alertAndGoBack("播放完毕");
+}
+
+}  // namespace
+
+void DungeonController::regist() {
+  using Self = DungeonController;
+  registHandle(DungeonCmd::ATTACK_POINT, &Self::attackPoint);
+  registHandle(DungeonCmd::RECEIVE_STAR_REWARDS, &Self::receiveStarRewards);
+  registHandle(DungeonCmd::LOAD_DUNGEON_INFO, &Self::loadDungeonInfo);
+  registHandle(DungeonCmd::LOAD_POINT_INFO, &Self::loadPointInfo);
+  registHandle(DungeonCmd::ATTACK_ELITE_DUNGEON, &Self::attackEliteDungeon);
+  registHandle(DungeonCmd::LOAD_SWOP_INFO, &Self::loadSwopInfo);
+  registHandle(DungeonCmd::STAR_SWOP, &Self::starSwop);
+  registHandle(DungeonCmd::BATCH_ATTACK_POINT, &Self::batchAttackPoint);
+  registHandle(DungeonCmd::CLEAR_BATCH_ATTACK_COOLTIME, &Self::clearCoolTime);
+  registHandle(DungeonCmd::RESURRECTION, &Self::resurrection);
+  registHandle(DungeonCmd::BUY_POINT_AMOUNT, &Self::buyPointAmount);
+  registHandle(DungeonCmd::GET_FIGHT_REPORT, &Self::getFightReport);
+  registHandle(DungeonCmd::GET_POINT_REFERENCE, &Self::getPointReference);
+  registHandle(DungeonCmd::RECEIVE_DUNGEON_EXTRA_REWARD, &Self::receiveExtraReward);
+  registHandle(DungeonCmd::BUY_ELITE_POINT_AMOUNT, &Self::buyElitePointAmount);
+  registHandle(DungeonCmd::TEST_FIGHT, &Self::testFight);
+}
+
+void DungeonController::loadDungeonInfo(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  const Ref<DungeonModel> model = DungeonModel::ins();
+  model->setPlayerDungeonVO(answer.record<PlayerDungeon>(1));
+  model->updateDungeonInfo(answer.records<DungeonInfo>(2));
+  model->updateLoadDungeonInfo();
+  if (const auto loaded = answer.sent<Callback<>>()) (*loaded)();
+}
+
+void DungeonController::loadPointInfo(const Answer& answer) {
+  const auto sent = answer.sent<LoadPointInfo>();
+  if (!succeededQuietly(answer) || !sent) return;
+  DungeonModel::ins()->updatePointInfo(sent->dungeonId, answer.records<PointInfo>(1), !sent->loaded);
+  sent->loaded();
+}
+
+void DungeonController::loadSwopInfo(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  for (const auto& [offerId, count] : answer.pairs(1)) {
+    DungeonModel::ins()->updateEliteStarGiftHash(offerId, count);
+  }
+}
+
+void DungeonController::getPointReference(const Answer& answer) {
+  const auto pointId = answer.sent<int>();
+  const auto entries = answer.records<PointReferenceVO>(1);
+  if (!succeededQuietly(answer) || !pointId || entries.empty()) return;
+  DungeonModel::ins()->updatePointReference(*pointId, entries.front());
+}
+
+void DungeonController::attackPoint(const Answer& answer) {
+  constexpr int ProgressOutOfStep = -305;
+  DungeonFightMgr& waves = DungeonFightMgr::instance();
+  if (answer.result() == ProgressOutOfStep) {
+    waves.waveRefused(false);
+    return alertAndGoBack("副本进度异常,请重新进入");
+  }
+  if (!answer.succeeded()) return waves.waveRefused();
+  if (!waves.isFighting()) return;  // it came twice, and its totals are old by now
+
+  const Ref<DungeonModel> model = DungeonModel::ins();
+  const auto sent = answer.sent<fight::AttackPoint>();
+  holdFightRewards(answer.record<RewardsVO>(1));
+  model->bonusRewardsVO = answer.records<RewardsVO>(3);
+  if (sent) model->atkPointID = sent->pointId;
+  waves.playReport(answer.record<FightReport>(2));
+
+  const auto references = answer.records<PointReferenceVO>(4);
+  const Ref<PointInfo> stage = sent ? model->getPointInfoByBaseID(sent->pointId) : nullptr;
+  if (stage && !references.empty()) stage->referenceInfo = references.front();
+}
+
+void DungeonController::attackEliteDungeon(const Answer& answer) {
+  DungeonFightMgr& waves = DungeonFightMgr::instance();
+  if (!answer.succeeded()) return waves.waveRefused();
+  if (!waves.isFighting()) return;  // it came twice, and its totals are old by now
+  holdFightRewards(answer.record<RewardsVO>(1));
+  waves.playReport(answer.record<FightReport>(2));
+  ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(3));
+}
+
+void DungeonController::batchAttackPoint(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  const Ref<DungeonModel> model = DungeonModel::ins();
+  model->setAtkCoolTime(answer.number(3));
+  const auto sweep = answer.sent<Sweep>();
+  if (!sweep) {  // no window will store what a late answer brings
+    RewardsUtil::updateRewardsVoArrToModels(answer.records<RewardsVO>(1));
+    return RewardsUtil::updateRewardsVoArrToModels(answer.records<RewardsVO>(2));
+  }
+
+  model->rewardsVoArray = answer.records<RewardsVO>(1);
+  model->bonusRewardsVO = answer.records<RewardsVO>(2);
+  Managers::windows().open<LevelAtksRewardWin>(sweep->tries, sweep->mode, sweep->pointId);
+  DungeonUtil::handlerDungeonExtraAmount(sweep->pointId, sweep->tries);
+  if (auto stage = model->getPointInfoByBaseID(sweep->pointId)) stage->acttackTimes += sweep->tries;
+  sweep->done();
+}
+
+void DungeonController::getFightReport(const Answer& answer) {
+  const auto report = answer.record<FightReport>(1);
+  const auto sent = answer.sent<StoredReport>();
+  if (!succeededQuietly(answer) || !report || !sent) return;
+  if (sent->type == FightReportType::Normal_Level) {
+    replayStored(
+        FightMandUtil::createPointFightMand(sent->pointId, sent->mode, report, &storedReplayEnded));
+  } else if (sent->type == FightReportType::Activity_BloodWar) {
+    const auto mand = FightMandUtil::createNormalFightMand(report, &storedReplayEnded);
+    mand->bgSound = BackgroundSound::BGF2;
+    replayStored(mand);
+  }
+}
+
+void DungeonController::testFight(const Answer& answer) {
+  if (!succeededQuietly(answer)) return;
+  replayStored(FightMandUtil::createNormalFightMand(answer.record<FightReport>(1), &storedReplayEnded));
+}
+
+void DungeonController::receiveStarRewards(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  const StarBoxClaim claim = answer.sent<StarBoxClaim>().value_or(StarBoxClaim{});
+  GetItemPageUtil::saveRewardsAndShow(answer.record<RewardsVO>(1), true, claim.shown);
+  if (claim.chapter) markTaken(*claim.chapter, claim.box);
+  DungeonModel::ins()->updateReceiveStarRewards();
+}
+
+void DungeonController::receiveExtraReward(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  GetItemPageUtil::saveRewardsAndShow(answer.record<RewardsVO>(1));
+  const auto chapter = CampaignRules::chapter(answer.sent<int>().value_or(0));
+  if (chapter) markTaken(*chapter, StarBox::EXTRA_REWARD);
+}
+
+void DungeonController::starSwop(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  const Ref<DungeonModel> model = DungeonModel::ins();
+  if (const Ref<PlayerDungeon> player = model->playerDungeonVO()) {
+    AnalyticsMgr::instance().OnUse("精英副本星星", player->eliteStars - answer.integer(2));
+    player->eliteStars = answer.integer(2);
+  }
+  GetItemPageUtil::saveRewardsAndShow(answer.record<RewardsVO>(3));
+  if (const auto offerId = answer.sent<int>()) {
+    model->updateEliteStarGiftHash(*offerId, answer.integer(1));
+  }
+  model->updateEliteStar();
+}
+
+void DungeonController::clearCoolTime(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  DungeonModel::ins()->setAtkCoolTime(0);
+  storeGoldAfter("购买清除战斗10次CD", answer.number(1));
+}
+
+void DungeonController::resurrection(const Answer& answer) {
+  if (!succeededQuietly(answer)) return;
+  storeGoldAfter("购买战斗重生", answer.number(1));
+  if (const auto sent = answer.sent<fight::Resurrection>()) sent->revived();
+}
+
+void DungeonController::buyPointAmount(const Answer& answer) {
+  if (!succeededQuietly(answer)) return;
+  const Ref<DungeonModel> model = DungeonModel::ins();
+  ++model->buyChallengeTimes;
+  storeGoldAfter("购买副本战斗次数", answer.number(1));
+  if (const auto stage = answer.sent<Ref<PointInfo>>(); stage && *stage) model->resetPointAtkTimes(*stage);
+}
+
+void DungeonController::buyElitePointAmount(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  const Ref<DungeonModel> model = DungeonModel::ins();
+  if (const auto eliteId = answer.sent<int>()) model->updateEliteInfoAtksTimes(*eliteId, 0);
+  if (model->playerDungeonVO()) ++model->playerDungeonVO()->vipBuyEliteAmount;
+  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::GOLDEN, answer.number(1));
+}
+
+}  // namespace features::campaign

@@ -1,0 +1,77 @@
+#include "features/campaign/rewards/LevelEliteExchangeView.h"
+
+#include "features/campaign/CampaignRules.h"
+#include "features/campaign/DungeonRequests.h"
+#include "game/state/goods/rewards/RewardsUtil.h"
+#include "game/state/rules/UIModelIDUtil.h"
+#include "game/widgets/goods/Cells.h"
+#include "game/widgets/lists/Lists.h"
+
+namespace features::campaign {
+
+namespace {
+
+constexpr int OfferGap = 5;
+
+RewardVO offeredGoods(const StarSwopConfig& offer) {
+  return RewardsUtil::handlerRewards(offer.goods).front();
+}
+
+std::string exchangesLeftText(const StarSwopConfig& offer) {
+  constexpr int TotalLabel = 12002, DailyLabel = 12003, LabelAndCount = 12004;
+  const int left = offer.dailyAmount - DungeonModel::ins()->getEliteStarGiftValue(offer.id);
+  return textOf(LabelAndCount, textOf(offer.totalAmount != 0 ? TotalLabel : DailyLabel), std::max(left, 0));
+}
+
+class LevelExchangeComp : public ListRow<Ref<StarSwopConfig>> {
+ public:
+  LevelExchangeComp() : ListRow("Level.ExchangeComp") {}
+  Ref<Node> exchangeBtn() { return row() ? skin().part<Node>("exchange") : nullptr; }
+
+ private:
+  void build() override { skin().button("exchange", {this, &LevelExchangeComp::exchange}); }
+  void exchange() { DungeonRequests::exchangeStars(row()->id); }
+
+  void show(const Ref<StarSwopConfig>& offer) override {
+    const RewardVO goods = offeredGoods(*offer);
+    const Ref<RewardData> about = RewardsUtil::getRewardDataByTypeAndID(goods.id, goods.type);
+    goodsIn(skin(), "cell", goods);
+    skin().text("itemName")->setHtmlText(about ? about->name : "");
+    skin().text("desc")->setHtmlText(about ? about->desc : "");
+    skin().text("starNum")->setText(std::to_string(offer->costStar));
+    skin().text("changeTimes")->setHtmlText(exchangesLeftText(*offer));
+  }
+};
+
+}  // namespace
+
+LevelEliteExchangeView::LevelEliteExchangeView() : _list(listIn<LevelExchangeComp>(_skin, "list", OfferGap)) {
+  centreModal(*_skin.root());
+  _skin.closeButton("close");
+  showOffers();
+}
+
+void LevelEliteExchangeView::updateData(const Topics& typeStack) {
+  if (typeStack.contains(UpdateType::UPDATE_LOAD_SWOP_INFO)) showOffers();
+}
+
+void LevelEliteExchangeView::showOffers() {
+  _list->updateData(listOf(LocalDataMgr::getAllCfgsByName<StarSwopConfig>()));
+}
+
+Ref<Node> LevelEliteExchangeView::guideBtn(const std::string& params) {
+  const UIModelIDUtil::Sought sought = UIModelIDUtil::getUiParamsArr(params);
+  const auto offers = LocalDataMgr::getAllCfgsByName<StarSwopConfig>();
+  const auto found = std::ranges::find_if(offers, [&](const Ref<StarSwopConfig>& offer) {
+    const RewardVO goods = offeredGoods(*offer);
+    return sought.matches(goods.type, goods.id);
+  });
+  if (found == offers.end()) return nullptr;
+  const int index = static_cast<int>(found - offers.begin());
+  _list->accessItem(index);
+  _list->checkItems();
+  const auto row = _list->getItem(index).as<LevelExchangeComp>();
+  return row ? row->exchangeBtn() : nullptr;
+}
+
+}  // namespace features::campaign

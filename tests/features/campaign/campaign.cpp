@@ -1,0 +1,61 @@
+#include "features/campaign/CampaignRules.h"
+#include "game/state/player/UserModel.h"
+#include "support/GameTest.h"
+
+namespace features::campaign {
+namespace {
+
+using Keys = PlayerAttributeKeys;
+
+class CampaignScreens : public support::GameTest {
+ protected:
+  void expectTotalsOfTheServer() {
+    for (int key : {Keys::GOLDEN, Keys::SILVER, Keys::PLAYER_EXP, Keys::ENERGY}) {
+      EXPECT_EQ(UserModel::getIns()->getAttributeValue(key), player().value(key)) << key;
+    }
+  }
+};
+
+TEST_F(CampaignScreens, ASweepGivesItsBonusAndCountsItsFights) {
+  play("open dropStage \n tap 扫荡10次 \n tap LevelAtksRewardWin/ok \n tap bonusReward/ok");
+  expectTotalsOfTheServer();
+  EXPECT_TRUE(DungeonModel::ins()->bonusRewardsVO.empty());
+  EXPECT_EQ(DungeonModel::ins()->getPointInfoByBaseID(6)->acttackTimes, 10);
+}
+
+TEST_F(CampaignScreens, AClaimedBoxIsNoLongerDue) {
+  const Ref<DungeonInfo> chapter = CampaignRules::chapter(4);
+  DungeonUtil::openLevelSelectView(chapter);
+  play("tap starBox/reward \n tap GetItemPage/okBtn");
+  EXPECT_EQ(chapter->rewardStatus, 1);
+  EXPECT_FALSE(StarBox::firstDue(*chapter));
+  expectTotalsOfTheServer();
+}
+
+TEST_F(CampaignScreens, AStageWindowWaitsForItsRecordAndGivesWayToTheNext) {
+  DungeonUtil::openLevelInfoWin(nullptr, 38);  // its chapter is never loaded
+  DungeonUtil::openLevelInfoWin(nullptr, 26);
+  run();
+  EXPECT_FALSE(shows("LevelComp"));
+  DungeonUtil::loadPointInfo(4);
+  play("wait LevelComp");
+  EXPECT_EQ(textAt("levelName"), LocalDataMgr::getCfg<PointConfig>(26)->name);
+}
+
+using CampaignRule = support::TablesTest;
+
+TEST_F(CampaignRule, SweepsAtMostTenOfTheAttacksLeft) {
+  struct Case {
+    int used, tries, shown;
+  };
+  PointInfo stage;
+  stage.baseID = 1;  // twenty a day
+  for (const Case& sample : {Case{2, 10, 10}, {13, 7, 7}, {20, 0, 10}, {25, 0, 10}}) {
+    stage.acttackTimes = sample.used;
+    EXPECT_EQ(CampaignRules::sweepTries(stage), sample.tries) << sample.used;
+    EXPECT_EQ(CampaignRules::shownSweepTries(stage), sample.shown) << sample.used;
+  }
+}
+
+}  // namespace
+}  // namespace features::campaign
