@@ -43,7 +43,8 @@ void raise(Progress& progress, const PointConfig& row, int mode) {
   stage->starLevel += gained;
   entryOf(progress.chapters, row.dungeonId)->starLevel += gained;
   progress.totals->stars += gained;
-  if (auto next = LocalDataMgr::getCfg<PointConfig>(row.id + 1)) entryOf(progress.chapters, next->dungeonId);
+  if (auto next = LocalDataMgr::getCfg<PointConfig>(row.id + 1))
+    entryOf(progress.chapters, next->dungeonId);
 }
 
 /// Begins anew with the stages up to `last` won, those up to `lastFull` in every difficulty.
@@ -130,15 +131,19 @@ Wave fightWave(Player& player, const StageConfig& stage, int mode, int wave) {
     options.win = false;
     toLose = 0;
   }
-  const auto report = fightOut(troopOf(player), troopOfMonsters(splitIntegers(troop->monsterIds), level), options);
+  const auto report =
+      fightOut(troopOf(player), troopOfMonsters(splitIntegers(troop->monsterIds), level), options);
   return {report, report->win && wave == std::ssize(troops)};
 }
 
 /// Takes the energy and gives what a win brings. The energy and the level are always told.
 Ref<RewardsVO> payWin(Player& player, const StageConfig& stage, int mode, Bundle gains) {
-  const int exp = ExpressionUtil::expression(ExpressionUtil::COST_ENERGY_LEVEL_WIN_EXP, stage.costEnergy, player.level());
+  const int exp = ExpressionUtil::expression(ExpressionUtil::COST_ENERGY_LEVEL_WIN_EXP,
+                                             stage.costEnergy, player.level());
   player.pay(Keys::ENERGY, stage.costEnergy);
-  gains.insert(gains.end(), {money(Keys::SILVER, stage.silver(mode)), money(Keys::LING_QI, stage.lingqi(mode)), money(Keys::PLAYER_EXP, exp)});
+  gains.insert(gains.end(),
+               {money(Keys::SILVER, stage.silver(mode)), money(Keys::LING_QI, stage.lingqi(mode)),
+                money(Keys::PLAYER_EXP, exp)});
   const Ref<RewardsVO> told = player.give(gains);
   for (int key : {Keys::ENERGY, Keys::PLAYER_LEVEL}) {
     std::erase_if(told->attrs, [key](const auto& attribute) { return attribute->key == key; });
@@ -189,18 +194,22 @@ Ref<List> attackElite(Request& request) {
   Progress& progress = player.state<Progress>();
   const auto row = rowOf<EliteDungeonConfig>(request[0]);
   const int won = std::ssize(progress.totals->elitePointInfos);
-  const bool needsTicket = progress.totals->eliteAttacks >= constant(ConstantType::DAILY_EILTE_LEVEL);
+  const bool needsTicket =
+      progress.totals->eliteAttacks >= constant(ConstantType::DAILY_EILTE_LEVEL);
   require(row->id <= won + 1 && starsOf(progress, row->pointId) > 0);
-  require(!needsTicket || player.count(ItemType::ITEM, DungeonUtil::ELITE_TICKET_ID) > 0, NoAttacksLeft);
+  require(!needsTicket || player.count(ItemType::ITEM, DungeonUtil::ELITE_TICKET_ID) > 0,
+          NoAttacksLeft);
 
   const Wave wave = fightWave(player, *row, request.integer(1), request.integer(2));
   if (!wave.winsStage) return list(0, nullptr, wave.report);
-  const auto spent = player.pay(needsTicket ? Bundle{item(DungeonUtil::ELITE_TICKET_ID)} : Bundle());
+  const auto spent =
+      player.pay(needsTicket ? Bundle{item(DungeonUtil::ELITE_TICKET_ID)} : Bundle());
   const bool isFirstWin = row->id > won;
   if (isFirstWin) winElite(progress, row->id);
   ++progress.totals->eliteAttacks;
   const Bundle drops = dropOf(isFirstWin ? row->firstDropId : row->dropId);
-  return list(0, payWin(player, *row, request.integer(1), drops), wave.report, listOf(spent->userItemList));
+  return list(0, payWin(player, *row, request.integer(1), drops), wave.report,
+              listOf(spent->userItemList));
 }
 
 Ref<List> sweep(Request& request) {
@@ -217,7 +226,8 @@ Ref<List> sweep(Request& request) {
   const Ref<List> fights = list();
   for (int i = 0; i < tries; ++i) fights->push(winStage(player, *row, mode));
   progress.totals->autoCoolTime = request.now() + Minute;
-  return list(0, fights, tries >= TriesForBonus ? bonusFor(player) : list(), progress.totals->autoCoolTime);
+  return list(0, fights, tries >= TriesForBonus ? bonusFor(player) : list(),
+              progress.totals->autoCoolTime);
 }
 
 /// A stored or a test fight: the player against the rival.
@@ -290,8 +300,10 @@ Ref<List> buyAttacks(Request& request) {
   Player& player = request.player;
   Progress& progress = player.state<Progress>();
   const auto vip = rowOf<VIPConfig>(player.value(Keys::VIP_LEVEL));
-  require(winsToday(progress, request.integer(0)) > 0 && player.pointVipBuyAmount < vip->pointBuyAmount);
-  const Ref<List> paid = payGold(request, vip->pointBuyGold + player.pointVipBuyAmount * vip->pointBuyGoldAdd);
+  require(winsToday(progress, request.integer(0)) > 0 &&
+          player.pointVipBuyAmount < vip->pointBuyAmount);
+  const Ref<List> paid =
+      payGold(request, vip->pointBuyGold + player.pointVipBuyAmount * vip->pointBuyGoldAdd);
   ++player.pointVipBuyAmount;
   progress.stages[request.integer(0)]->acttackTimes = 0;
   return paid;
@@ -301,26 +313,31 @@ Ref<List> buyAttacks(Request& request) {
 
 Feature campaignAnswers() {
   using namespace campaign;
-  return {.answers = {{DungeonCmd::ATTACK_POINT, campaign::attack},
-                      {DungeonCmd::RECEIVE_STAR_REWARDS, starBox},
-                      {DungeonCmd::LOAD_DUNGEON_INFO, loadChapters},
-                      {DungeonCmd::LOAD_POINT_INFO, loadStages},
-                      {DungeonCmd::ATTACK_ELITE_DUNGEON, attackElite},
-                      {DungeonCmd::STAR_SWOP, exchangeStars},
-                      {DungeonCmd::BATCH_ATTACK_POINT, sweep},
-                      {DungeonCmd::CLEAR_BATCH_ATTACK_COOLTIME, clearCoolTime},
-                      {DungeonCmd::RESURRECTION, revive},
-                      {DungeonCmd::BUY_POINT_AMOUNT, buyAttacks},
-                      {DungeonCmd::GET_FIGHT_REPORT, report},
-                      {DungeonCmd::GET_POINT_REFERENCE, [](Request&) { return list(0, references()); }},
-                      {DungeonCmd::RECEIVE_DUNGEON_EXTRA_REWARD, extraReward},
-                      {DungeonCmd::TEST_FIGHT, report}},
-          .hooks = {{"campaign-progress",
-                     [](Request& request) { winUpTo(request.player, request.integer(0), request.integer(1)); }},
-                    {"campaign-lose",
-                     [](Request& request) { request.player.state<Progress>().waveToLose = request.integer(0); }}},
-          .setUp = campaign::setUp,
-          .newDay = campaign::newDay};
+  return {
+      .answers = {{DungeonCmd::ATTACK_POINT, campaign::attack},
+                  {DungeonCmd::RECEIVE_STAR_REWARDS, starBox},
+                  {DungeonCmd::LOAD_DUNGEON_INFO, loadChapters},
+                  {DungeonCmd::LOAD_POINT_INFO, loadStages},
+                  {DungeonCmd::ATTACK_ELITE_DUNGEON, attackElite},
+                  {DungeonCmd::STAR_SWOP, exchangeStars},
+                  {DungeonCmd::BATCH_ATTACK_POINT, sweep},
+                  {DungeonCmd::CLEAR_BATCH_ATTACK_COOLTIME, clearCoolTime},
+                  {DungeonCmd::RESURRECTION, revive},
+                  {DungeonCmd::BUY_POINT_AMOUNT, buyAttacks},
+                  {DungeonCmd::GET_FIGHT_REPORT, report},
+                  {DungeonCmd::GET_POINT_REFERENCE, [](Request&) { return list(0, references()); }},
+                  {DungeonCmd::RECEIVE_DUNGEON_EXTRA_REWARD, extraReward},
+                  {DungeonCmd::TEST_FIGHT, report}},
+      .hooks = {{"campaign-progress",
+                 [](Request& request) {
+                   winUpTo(request.player, request.integer(0), request.integer(1));
+                 }},
+                {"campaign-lose",
+                 [](Request& request) {
+                   request.player.state<Progress>().waveToLose = request.integer(0);
+                 }}},
+      .setUp = campaign::setUp,
+      .newDay = campaign::newDay};
 }
 
 }  // namespace server

@@ -17,7 +17,8 @@ void openCampaignStage(int id) {
 
 const Samples campaignSamples{
     {"chapter", [] { DungeonUtil::openLevelSelectView(campaignChapter(2)); }},
-    {"newestChapter", [] { DungeonUtil::openLevelSelectView(DungeonModel::ins()->getDungeonInfoArr().front()); }},
+    {"newestChapter",
+     [] { DungeonUtil::openLevelSelectView(DungeonModel::ins()->getDungeonInfoArr().front()); }},
     {"plainStage", [] { openCampaignStage(1); }},
     {"dropStage", [] { openCampaignStage(6); }},
     {"eliteStageList", [] { game::pages::eliteStageList.open(1); }},

@@ -27,8 +27,8 @@ Ref<EAnt> CampaignEffect::loop(Container& parent, int id, Point at, const std::s
 }
 
 void letTouchesThrough(Node& node) {
- node.setTouchable(false);
- if (auto* container = dynamic_cast<Container*>(&node)) container->setTouchChildren(false);
+  node.setTouchable(false);
+  if (auto* container = dynamic_cast<Container*>(&node)) container->setTouchChildren(false);
 }
 
 Point placeOf(const std::string& position) {
@@ -55,7 +55,8 @@ void showEliteAttacks(const Skin& skin) {
 
 void showEliteTickets(const Skin& skin) {
   const double tickets = ItemModel::instance()->getItemCountByBaseId(DungeonUtil::ELITE_TICKET_ID);
-  skin.text("comp2.num")->setHtmlText("<font color='#00ff00'>" + numberToText(tickets) + "</font>/1");
+  skin.text("comp2.num")
+      ->setHtmlText("<font color='#00ff00'>" + numberToText(tickets) + "</font>/1");
 }
 
 }  // namespace features::campaign

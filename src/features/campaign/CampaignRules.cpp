@@ -95,7 +95,9 @@ std::vector<RewardVO> CampaignRules::dropsOf(int dropId) {
 std::vector<RewardVO> CampaignRules::distinctDropsOf(int dropId) {
   std::vector<RewardVO> distinct;
   for (const RewardVO& drop : dropsOf(dropId)) {
-    const auto isSame = [&](const RewardVO& it) { return it.type == drop.type && it.id == drop.id; };
+    const auto isSame = [&](const RewardVO& it) {
+      return it.type == drop.type && it.id == drop.id;
+    };
     if (std::ranges::none_of(distinct, isSame)) distinct.push_back(drop);
   }
   return distinct;

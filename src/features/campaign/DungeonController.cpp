@@ -89,7 +89,8 @@ void DungeonController::loadDungeonInfo(const Answer& answer) {
 void DungeonController::loadPointInfo(const Answer& answer) {
   const auto sent = answer.sent<LoadPointInfo>();
   if (!succeededQuietly(answer) || !sent) return;
-  DungeonModel::ins()->updatePointInfo(sent->dungeonId, answer.records<PointInfo>(1), !sent->loaded);
+  DungeonModel::ins()->updatePointInfo(sent->dungeonId, answer.records<PointInfo>(1),
+                                       !sent->loaded);
   sent->loaded();
 }
 
@@ -172,7 +173,8 @@ void DungeonController::getFightReport(const Answer& answer) {
 
 void DungeonController::testFight(const Answer& answer) {
   if (!succeededQuietly(answer)) return;
-  replayStored(FightMandUtil::createNormalFightMand(answer.record<FightReport>(1), &storedReplayEnded));
+  replayStored(
+      FightMandUtil::createNormalFightMand(answer.record<FightReport>(1), &storedReplayEnded));
 }
 
 void DungeonController::receiveStarRewards(const Answer& answer) {
@@ -221,7 +223,8 @@ void DungeonController::buyPointAmount(const Answer& answer) {
   const Ref<DungeonModel> model = DungeonModel::ins();
   ++model->buyChallengeTimes;
   storeGoldAfter("购买副本战斗次数", answer.number(1));
-  if (const auto stage = answer.sent<Ref<PointInfo>>(); stage && *stage) model->resetPointAtkTimes(*stage);
+  if (const auto stage = answer.sent<Ref<PointInfo>>(); stage && *stage)
+    model->resetPointAtkTimes(*stage);
 }
 
 void DungeonController::buyElitePointAmount(const Answer& answer) {

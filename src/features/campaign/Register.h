@@ -1,6 +1,5 @@
 #pragma once
 
-
 namespace features::campaign {
 
 /// Describes the feature's classes and binds its pages.

@@ -9,7 +9,8 @@ namespace features::campaign {
 namespace {
 
 void hideGuidePointer(bool hidden) {
-  if (const auto overlay = pages::guideOverlay.view().as<IGuideOverlay>()) overlay->guideVis(hidden);
+  if (const auto overlay = pages::guideOverlay.view().as<IGuideOverlay>())
+    overlay->guideVis(hidden);
 }
 
 }  // namespace
@@ -24,7 +25,8 @@ void LevelPointView::update(const DungeonInfo& chapter) {
   initView();
   if (_newest && !CampaignRules::isPassed(_dungeonId)) markNewest();
   for (const auto& stage : stages) placePath(*stage);
-  DialogueMgr::instance().checkTrrigger({.triggerType = DialogueTriggerType::TRIGGER_FIGHT_COMPLETE, .dungeonId = _dungeonId});
+  DialogueMgr::instance().checkTrrigger(
+      {.triggerType = DialogueTriggerType::TRIGGER_FIGHT_COMPLETE, .dungeonId = _dungeonId});
 }
 
 void LevelPointView::clear() {

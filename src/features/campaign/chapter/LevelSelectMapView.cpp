@@ -29,7 +29,8 @@ void LevelSelectMapView::centre() {
 void LevelSelectMapView::moveTo(Point place) {
   const double left = std::min(Mobile::rootWidth() - _picture->width(), 0.0);
   const double top = std::min(Mobile::rootHeight() - _picture->height(), 0.0);
-  setPosition(std::round(std::clamp(place.x, left, 0.0)), std::round(std::clamp(place.y, top, 0.0)));
+  setPosition(std::round(std::clamp(place.x, left, 0.0)),
+              std::round(std::clamp(place.y, top, 0.0)));
 }
 
 void LevelSelectMapView::startDrag() {
@@ -46,7 +47,8 @@ void LevelSelectMapView::followPointer() {
 
 void LevelSelectMapView::stopDrag() {
   off(Event::Frame, {this, &LevelSelectMapView::followPointer});
-  if (Stage* stage = Mobile::stage()) stage->off(PointerEvent::Up, {this, &LevelSelectMapView::stopDrag});
+  if (Stage* stage = Mobile::stage())
+    stage->off(PointerEvent::Up, {this, &LevelSelectMapView::stopDrag});
 }
 
 void LevelSelectMapView::destroy() {

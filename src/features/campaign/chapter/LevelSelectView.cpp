@@ -17,7 +17,8 @@ namespace {
 void announcePassedChapter(int dungeonId) {
   const Ref<DungeonModel> model = DungeonModel::ins();
   if (model->passDungeonID != dungeonId) return;
-  if (auto next = CampaignRules::chapter(dungeonId + 1)) DungeonOpenUtil::openLevelPassTipsWin(next);
+  if (auto next = CampaignRules::chapter(dungeonId + 1))
+    DungeonOpenUtil::openLevelPassTipsWin(next);
   model->passDungeonID = 0;
 }
 
@@ -29,7 +30,8 @@ void turnToChapter(const Ref<DungeonInfo>& chapter, const DungeonConfig& row) {
 
 LevelSelectView::LevelSelectView() {
   addChildAt(_map, 0);
-  const bool turnsChapters = CampaignRules::playerLevel() >= constant(ConstantType::OPEN_PASS_LV_TIPS);
+  const bool turnsChapters =
+      CampaignRules::playerLevel() >= constant(ConstantType::OPEN_PASS_LV_TIPS);
   _skin.button("back", {this, &LevelSelectView::goBack});
   _skin.button("prev", {this, &LevelSelectView::goToPrevious})->setVisible(turnsChapters);
   _skin.button("next", {this, &LevelSelectView::goToNext})->setVisible(turnsChapters);
@@ -38,19 +40,22 @@ LevelSelectView::LevelSelectView() {
 std::vector<std::string> LevelSelectView::getPreloads(const Value& sceneData) {
   _isPreloaded = false;
   std::vector<std::string> paths = CampaignEffect::filesOf(CampaignEffect::BOX_GLOW);
-  const Ref<DungeonInfo> chapter = pages::chapter.dataOf(sceneData).value_or(pages::Chapter{}).dungeon;
+  const Ref<DungeonInfo> chapter =
+      pages::chapter.dataOf(sceneData).value_or(pages::Chapter{}).dungeon;
   if (const auto row = chapter ? LocalDataMgr::getCfg<DungeonConfig>(chapter->baseID) : nullptr) {
     paths.push_back(ImageResPathUtil::getPointBgByID(row->background));
   }
   if (DungeonModel::ins()->pointsMovieID != DungeonModel::NO_MOVIE) {
-    std::ranges::copy(CampaignEffect::filesOf(CampaignEffect::FIGHT_MARKER), std::back_inserter(paths));
+    std::ranges::copy(CampaignEffect::filesOf(CampaignEffect::FIGHT_MARKER),
+                      std::back_inserter(paths));
   }
   return paths;
 }
 
 void LevelSelectView::refresh(const Value& sceneData) {
   const pages::Chapter shown = pages::chapter.dataOf(sceneData).value_or(pages::Chapter{});
-  const auto row = shown.dungeon ? LocalDataMgr::getCfg<DungeonConfig>(shown.dungeon->baseID) : nullptr;
+  const auto row =
+      shown.dungeon ? LocalDataMgr::getCfg<DungeonConfig>(shown.dungeon->baseID) : nullptr;
   if (!row) return pages::campaignMap.visit();
   _chapter = shown.dungeon;
   _row = row;
@@ -59,7 +64,8 @@ void LevelSelectView::refresh(const Value& sceneData) {
     TipsView::showTips(shown.tips);
     pages::chapter.refreshHistory({_chapter});
   }
-  DungeonModel::ins()->getPointInfoArrByBaseID(_row->id) ? update() : DungeonUtil::loadPointInfo(_row->id);
+  DungeonModel::ins()->getPointInfoArrByBaseID(_row->id) ? update()
+                                                         : DungeonUtil::loadPointInfo(_row->id);
   showExtraReward();
   showSpecialReward();
   initView();
@@ -75,7 +81,8 @@ void LevelSelectView::updateData(const Topics& typeStack) {
 
 void LevelSelectView::update() {
   DialogueModel::instance()->enterDungeon(_chapter);
-  DialogueMgr::instance().checkTrrigger({DialogueTriggerType::TRIGGER_FRIST_ENTER_DUNGEON, _row->id});
+  DialogueMgr::instance().checkTrrigger(
+      {DialogueTriggerType::TRIGGER_FRIST_ENTER_DUNGEON, _row->id});
   _map->update(*_chapter);
   showTexts();
   _skin.button("prev")->setEnabled(CampaignRules::chapter(_row->id - 1) != nullptr);
@@ -91,7 +98,8 @@ void LevelSelectView::showTexts() {
   _skin.text("levelName")->setText(_row->name);
   _bar->showStars(*_chapter);
   rollingNumberIn(_skin, "goldTxt")->rollToValue(value(Keys::GOLDEN));
-  _skin.text("energyTxt")->setText(numberToText(value(Keys::ENERGY)) + "/" + numberToText(value(Keys::MAX_ENERGY)));
+  _skin.text("energyTxt")
+      ->setText(numberToText(value(Keys::ENERGY)) + "/" + numberToText(value(Keys::MAX_ENERGY)));
 }
 
 void LevelSelectView::showExtraReward() {
@@ -115,7 +123,8 @@ void LevelSelectView::showSpecialReward() {
   glass->fillFrame({0, 0, Mobile::rootWidth(), Mobile::rootHeight()}, hole, 0, 0);
   addChild(_cover = make<View>());
   _cover->addChild(glass);
-  CampaignEffect::loop(*_cover, CampaignEffect::CIRCLE, {hole.x + hole.width / 2, hole.y + hole.height / 2});
+  CampaignEffect::loop(*_cover, CampaignEffect::CIRCLE,
+                       {hole.x + hole.width / 2, hole.y + hole.height / 2});
 }
 
 void LevelSelectView::openDueWindows() {

@@ -2,8 +2,8 @@
 
 #include "features/campaign/map/LevelBaseMap.h"
 #include "game/state/rules/MenuParts.h"
-#include "game/widgets/inputs/FunctionButton.h"
 #include "game/widgets/frames/HeaderBars.h"
+#include "game/widgets/inputs/FunctionButton.h"
 
 namespace features::campaign {
 
@@ -17,7 +17,9 @@ class LevelEliteBtn : public FunctionButton {
 /// What the scenes of both world maps share: the map, the header bar over it and a skin with tabs.
 class WorldMapScene : public Scene, public ICareData {
  public:
-  std::vector<int> getMenuProxy(const Value&) override { return {MenuParts::MENU, MenuParts::POST}; }
+  std::vector<int> getMenuProxy(const Value&) override {
+    return {MenuParts::MENU, MenuParts::POST};
+  }
   std::vector<std::string> getPreloads(const Value&) override;
   void updateData(const Topics& typeStack) override;
 

@@ -23,7 +23,8 @@ void LevelAtksRewardWin::showGains(int fights, int mode, int pointId) {
   constexpr int Columns = 4, ColumnGap = 10, RowGap = 35;
   const auto& rewards = DungeonModel::ins()->rewardsVoArray;
   const auto goods = RewardsUtil::getChangesRewardVO(rewards);
-  tilesIn<fight::LevelRewardItemBox>(_skin, "goods", Columns, ColumnGap, RowGap)->updateData(listOf(goods));
+  tilesIn<fight::LevelRewardItemBox>(_skin, "goods", Columns, ColumnGap, RowGap)
+      ->updateData(listOf(goods));
   _skin.show("empty", goods.empty());
   _skin.text("exp")->setText(numberToText(CampaignRules::expGainedBy(rewards)));
   if (const auto stage = LocalDataMgr::getCfg<PointConfig>(pointId)) {

@@ -1,11 +1,11 @@
 #include "features/campaign/rewards/LevelBoxRewardWin.h"
 
 #include "core/utilities/Split.h"
+#include "data/RolePathUtil.h"
 #include "features/campaign/DungeonRequests.h"
 #include "game/guide/GuideMgr.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
-#include "data/RolePathUtil.h"
 
 namespace features::campaign {
 
@@ -33,7 +33,8 @@ StarBox boxNamed(const std::string& boxInfo, int dungeonId) {
 
 }  // namespace
 
-LevelBoxRewardWin::LevelBoxRewardWin(Ref<DungeonInfo> vo, const std::string& boxInfo, Callback<> fun)
+LevelBoxRewardWin::LevelBoxRewardWin(Ref<DungeonInfo> vo, const std::string& boxInfo,
+                                     Callback<> fun)
     : _chapter(std::move(vo)), _box(boxNamed(boxInfo, _chapter->baseID)), _fun(std::move(fun)) {
   centreModal(*_skin.root());
   _skin.button("close", {this, &LevelBoxRewardWin::dismiss});
@@ -54,7 +55,8 @@ void LevelBoxRewardWin::showState() {
 
 void LevelBoxRewardWin::showGoods() {
   constexpr int Gap = 25;
-  hListIn<LevelBoxRewardItemBox>(_skin, "goods", Gap)->updateData(listOf(CampaignRules::dropsOf(_box.dropId)));
+  hListIn<LevelBoxRewardItemBox>(_skin, "goods", Gap)
+      ->updateData(listOf(CampaignRules::dropsOf(_box.dropId)));
 }
 
 void LevelBoxRewardWin::showHero(const FeaturedHero& hero) {

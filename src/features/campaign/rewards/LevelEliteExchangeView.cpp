@@ -20,7 +20,8 @@ RewardVO offeredGoods(const StarSwopConfig& offer) {
 std::string exchangesLeftText(const StarSwopConfig& offer) {
   constexpr int TotalLabel = 12002, DailyLabel = 12003, LabelAndCount = 12004;
   const int left = offer.dailyAmount - DungeonModel::ins()->getEliteStarGiftValue(offer.id);
-  return textOf(LabelAndCount, textOf(offer.totalAmount != 0 ? TotalLabel : DailyLabel), std::max(left, 0));
+  return textOf(LabelAndCount, textOf(offer.totalAmount != 0 ? TotalLabel : DailyLabel),
+                std::max(left, 0));
 }
 
 class LevelExchangeComp : public ListRow<Ref<StarSwopConfig>> {
@@ -45,7 +46,8 @@ class LevelExchangeComp : public ListRow<Ref<StarSwopConfig>> {
 
 }  // namespace
 
-LevelEliteExchangeView::LevelEliteExchangeView() : _list(listIn<LevelExchangeComp>(_skin, "list", OfferGap)) {
+LevelEliteExchangeView::LevelEliteExchangeView()
+    : _list(listIn<LevelExchangeComp>(_skin, "list", OfferGap)) {
   centreModal(*_skin.root());
   _skin.closeButton("close");
   showOffers();

@@ -10,12 +10,14 @@ LevelPassTipsWin::LevelPassTipsWin(Ref<DungeonInfo> next) : _next(std::move(next
   _skin.closeButton("close");
   _skin.closeButton("cancel");
   _skin.button("ok", {this, &LevelPassTipsWin::enter});
-  Managers::loaders().load(CampaignEffect::filesOf(CampaignEffect::CHAPTER_PASSED), {this, &LevelPassTipsWin::celebrate});
+  Managers::loaders().load(CampaignEffect::filesOf(CampaignEffect::CHAPTER_PASSED),
+                           {this, &LevelPassTipsWin::celebrate});
 }
 
 void LevelPassTipsWin::celebrate() {
   const Rect place = _skin.area("effect");
-  CampaignEffect::loop(*this, CampaignEffect::CHAPTER_PASSED, {place.x + place.width / 2, place.y + place.height / 2});
+  CampaignEffect::loop(*this, CampaignEffect::CHAPTER_PASSED,
+                       {place.x + place.width / 2, place.y + place.height / 2});
 }
 
 void LevelPassTipsWin::enter() {

@@ -13,7 +13,9 @@
 namespace features::campaign {
 
 BaseLevelInfoWin::BaseLevelInfoWin(const Ref<PointInfo>& vo, int pointID, std::string mcPath)
-    : _row(LocalDataMgr::getCfg<PointConfig>(pointID)), _mcPath(std::move(mcPath)), _wasLoaded(vo != nullptr) {}
+    : _row(LocalDataMgr::getCfg<PointConfig>(pointID)),
+      _mcPath(std::move(mcPath)),
+      _wasLoaded(vo != nullptr) {}
 
 void BaseLevelInfoWin::onMade() {
   if (_wasLoaded) init();
@@ -50,7 +52,9 @@ void BaseLevelInfoWin::update() {
   _skin->text("levelName")->setText(_row->name);
   cellIn(*_skin, "enemy")->setImgSource(ItemType::CARD, _row->icon);
   starsIn(*_skin, "stars", _stage->starLevel, DungeonUtil::calPointStarNum(_row));
-  _skin->text("challenge")->setText(std::to_string(DungeonUtil::attacksLeft(*_stage)) + "/" + std::to_string(_row->dailyAmount));
+  _skin->text("challenge")
+      ->setText(std::to_string(DungeonUtil::attacksLeft(*_stage)) + "/" +
+                std::to_string(_row->dailyAmount));
   _skin->text("energy")->setText(std::to_string(_row->costEnergy));
   hanlderLevelComp();
 }
@@ -62,7 +66,8 @@ void BaseLevelInfoWin::hanlderLevelComp() {
   Rect place = _skin->area("rows");
   for (int mode = DungeonMode::EASY; mode <= DungeonMode::HARD; ++mode) {
     if (_row->ratio(mode) <= 0) continue;
-    auto row = make<LevelComp>(_stage, _row, mode, Callback<>{this, &BaseLevelInfoWin::closeForFight});
+    auto row =
+        make<LevelComp>(_stage, _row, mode, Callback<>{this, &BaseLevelInfoWin::closeForFight});
     row->setPosition(place.x, place.y);
     place.y += skinSize(LevelComp::SKIN).height + GAP;
     _rows->addChild(row);
@@ -78,7 +83,8 @@ void BaseLevelInfoWin::closeForFight() {
 void LevelEliteInfoWin::update() {
   constexpr int Gap = 30;
   BaseLevelInfoWin::update();
-  hListIn<LevelItemListBox>(*_skin, "drops", Gap)->updateData(listOf(CampaignRules::distinctDropsOf(_row->dropId)));
+  hListIn<LevelItemListBox>(*_skin, "drops", Gap)
+      ->updateData(listOf(CampaignRules::distinctDropsOf(_row->dropId)));
 }
 
 }  // namespace features::campaign

@@ -38,7 +38,8 @@ void LevelComp::showSweep() {
   constexpr int CoolingFrame = 1;
   const Ref<PlayerDungeon> player = DungeonModel::ins()->playerDungeonVO();
   const bool cools = player && player->autoCoolTime > Managers::maintimes().time();
-  _skin.part("atks")->gotoAndStop(CoolingFrame + (cools ? 0 : CampaignRules::shownSweepTries(*_stage)));
+  _skin.part("atks")->gotoAndStop(CoolingFrame +
+                                  (cools ? 0 : CampaignRules::shownSweepTries(*_stage)));
   _skin.button("atks.btn", {this, &LevelComp::sweep});
   if (!cools) return;
   _isCooling = true;
@@ -59,7 +60,8 @@ void LevelComp::attack() {
     fight::DungeonFightMgr::instance().enter(pointId, mode, DungeonType::NORMAL);
   };
   DialogueModel::instance()->updatePointInfo(_stage);
-  DialogueMgr::instance().checkTrrigger({DialogueTriggerType::TRIGGER_ENTER_FIGHT_BEFORE, _row->id}, fight);
+  DialogueMgr::instance().checkTrrigger({DialogueTriggerType::TRIGGER_ENTER_FIGHT_BEFORE, _row->id},
+                                        fight);
   _close();
   GuideMgr::instance().closeGuide();
   AnalyticsMgr::instance().onMessionBegin(_row->name);
@@ -74,7 +76,9 @@ void LevelComp::sweep() {
     return TipsView::showTips(std::to_string(openLevel) + "等级开放");
   }
   const int tries = CampaignRules::sweepTries(*_stage);
-  if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::ENERGY, CampaignRules::SWEEP_ENERGY * tries)) return;
+  if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::ENERGY,
+                                           CampaignRules::SWEEP_ENERGY * tries))
+    return;
   DungeonRequests::sweep({tries, _mode, _row->id, _close});
 }
 

@@ -14,7 +14,12 @@ void LevelListRewardItem::show(const RewardVO& goods) {
   setRewardVO(goods);
   setItemName("");
   clickToOpenView();
-  on(PointerEvent::Click, [](Event& tap) { if (GuideMgr::instance().isGuideing()) tap.stopAtOnce(); }, BeforeTheCell);
+  on(
+      PointerEvent::Click,
+      [](Event& tap) {
+        if (GuideMgr::instance().isGuideing()) tap.stopAtOnce();
+      },
+      BeforeTheCell);
 }
 
 template <class Config>
@@ -32,8 +37,8 @@ void LevelListBaseComp<Config>::showLook(const Config& config, const Look& look)
   skin.part("titleMC")->gotoAndStop(look.title);
   skin.image("picture")->setSource(ImageResPathUtil::getDungeonLevelBorder(config.background));
   for (const Ref<Node>& part : skin.root()->children()) {
- if (part->name() != "btn") letTouchesThrough(*part);
-}
+    if (part->name() != "btn") letTouchesThrough(*part);
+  }
 
   discard(_added);
   skin.root()->addChild(_added = make<View>());
@@ -66,7 +71,8 @@ void LevelListComp::show(const Ref<DungeonConfig>& chapter) {
     look.lockText = CampaignRules::passFirstText(chapter->id - 1);
   } else {
     look.stars = vo()->starLevel;
-    if (CampaignRules::playerLevel() < chapter->openLevel) look.lockText = std::to_string(chapter->openLevel) + "级开放";
+    if (CampaignRules::playerLevel() < chapter->openLevel)
+      look.lockText = std::to_string(chapter->openLevel) + "级开放";
   }
   showLook(*chapter, look);
   skin().show("pass", CampaignRules::isPassed(chapter->id));
@@ -96,7 +102,8 @@ void LevelEliteListComp::show(const Ref<EliteDungeonConfig>& stage) {
     look.lockText = reachFirstText();
   } else {
     look.stars = std::min(DungeonUtil::getEliteStar(stage->id), look.totalStars);
-    if (const auto chapter = chapterInTheWay()) look.lockText = CampaignRules::passFirstText(*chapter);
+    if (const auto chapter = chapterInTheWay())
+      look.lockText = CampaignRules::passFirstText(*chapter);
   }
   look.title = look.stars == 0 ? FIRST_WIN : DROPS;
   showLook(*stage, look);
@@ -109,7 +116,8 @@ void LevelEliteListComp::show(const Ref<EliteDungeonConfig>& stage) {
 
 void LevelEliteListComp::onClickHandler() {
   if (!isReached()) return;
-  if (const auto chapter = chapterInTheWay()) return TipsView::showTips(CampaignRules::passFirstText(*chapter));
+  if (const auto chapter = chapterInTheWay())
+    return TipsView::showTips(CampaignRules::passFirstText(*chapter));
   GuideMgr::instance().nextStep();
   pages::eliteStage.open(id());
 }

@@ -29,7 +29,8 @@ LevelSelectEliteLevelWin::LevelSelectEliteLevelWin(int baseID)
 
 void LevelSelectEliteLevelWin::showStage() {
   using formula::ExpressionUtil;
-  const double exp = ExpressionUtil::expression(ExpressionUtil::COST_ENERGY_LEVEL_WIN_EXP, _row->costEnergy, CampaignRules::playerLevel());
+  const double exp = ExpressionUtil::expression(ExpressionUtil::COST_ENERGY_LEVEL_WIN_EXP,
+                                                _row->costEnergy, CampaignRules::playerLevel());
   _skin.text("levelName")->setText(_row->name);
   cellIn(_skin, "enemy")->setImgSource(ItemType::CARD, _row->icon);
   _skin.text("atkComp.energy")->setText(std::to_string(_row->costEnergy));
@@ -41,7 +42,8 @@ void LevelSelectEliteLevelWin::showStage() {
 void LevelSelectEliteLevelWin::showDrops() {
   constexpr int OrdinaryTitle = 1, FirstWinTitle = 2;
   constexpr int Columns = 4, ColumnGap = 5, RowGap = 40;
-  _skin.part("title")->gotoAndStop(DungeonUtil::getEliteStar(_row->id) == 0 ? FirstWinTitle : OrdinaryTitle);
+  _skin.part("title")->gotoAndStop(DungeonUtil::getEliteStar(_row->id) == 0 ? FirstWinTitle
+                                                                            : OrdinaryTitle);
   tilesIn<LevelItemRollTileBox>(_skin, "drops", Columns, ColumnGap, RowGap)
       ->updateData(listOf(CampaignRules::distinctDropsOf(CampaignRules::eliteDropId(*_row))));
 }
@@ -52,8 +54,10 @@ void LevelSelectEliteLevelWin::updateData(const Topics& typeStack) {
 
 void LevelSelectEliteLevelWin::attack() {
   if (!DungeonUtil::canFight()) return;
-  const bool hasTicket = ItemModel::instance()->getItemCountByBaseId(DungeonUtil::ELITE_TICKET_ID) > 0;
-  if (DungeonUtil::eliteAttacksLeft() == 0 && !hasTicket) return DungeonUtil::buytEliteAtksTimes(_row->id);
+  const bool hasTicket =
+      ItemModel::instance()->getItemCountByBaseId(DungeonUtil::ELITE_TICKET_ID) > 0;
+  if (DungeonUtil::eliteAttacksLeft() == 0 && !hasTicket)
+    return DungeonUtil::buytEliteAtksTimes(_row->id);
   if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::ENERGY, _row->costEnergy)) return;
 
   GuideMgr::instance().nextStep();
@@ -63,7 +67,8 @@ void LevelSelectEliteLevelWin::attack() {
   QuickGuideUtil::closeLevelQuickGuideWinForBattle();
 }
 
-Ref<Node> LevelSelectEliteLevelWin::switchFun(const std::string& key, const std::string& compValue) {
+Ref<Node> LevelSelectEliteLevelWin::switchFun(const std::string& key,
+                                              const std::string& compValue) {
   const bool isMeant = _row && compValue == std::to_string(_row->id) + "_" + std::to_string(MODE);
   return key == "levelEliteComp" && isMeant ? _skin.part<Node>("atkComp.atk") : nullptr;
 }
