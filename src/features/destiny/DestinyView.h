@@ -4,6 +4,7 @@
 #include "game/guide/IGuide.h"
 #include "game/state/destiny/DestinyConfig.h"
 #include "game/state/destiny/DestinyModel.h"
+#include "game/state/rules/MenuParts.h"
 #include "game/widgets/frames/HeaderBars.h"
 
 namespace features::destiny {
@@ -14,7 +15,9 @@ class DestinyView : public Scene, public ICareData, public IGuide {
  public:
   DestinyView();
 
-  std::vector<int> getMenuProxy(const Value&) override { return {1, 3}; }
+  std::vector<int> getMenuProxy(const Value&) override {
+    return {MenuParts::POST, MenuParts::MENU};
+  }
   std::vector<std::string> getPreloads(const Value&) override;
   void refresh(const Value&) override;
   void updateData(const Topics& typeStack) override;

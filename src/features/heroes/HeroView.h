@@ -3,6 +3,7 @@
 #include "features/heroes/HeroListTabs.h"
 #include "game/guide/IGuide.h"
 #include "game/state/Pages.h"
+#include "game/state/rules/MenuParts.h"
 #include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/inputs/TabBar.h"
 
@@ -15,7 +16,9 @@ class HeroView : public Scene, public ICareData, public IGuide {
 
   HeroView();
 
-  std::vector<int> getMenuProxy(const Value&) override { return {1, 3}; }
+  std::vector<int> getMenuProxy(const Value&) override {
+    return {MenuParts::POST, MenuParts::MENU};
+  }
   std::vector<std::string> getPreloads(const Value&) override;
   void refresh(const Value& sceneData) override;
   void updateData(const Topics& typeStack) override;

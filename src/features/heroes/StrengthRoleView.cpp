@@ -116,6 +116,7 @@ void StrengthRoleView::foodArrived() {
 
 void StrengthRoleView::effectEnded() {
   Food::clear();
+  HeroModel::instance()->strengthRoleSelect();  // the player may be choosing again already
   redraw();
 }
 
