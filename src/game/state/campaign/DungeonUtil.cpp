@@ -222,6 +222,7 @@ void DungeonUtil::handlerPointIconPosByType(int type, Node& figure) {
   figure.setY(Places[type - 1].y);
 }
 
+/// Silver, spirit and experience have their own places in the window, and are no goods here.
 std::vector<Ref<RewardData>> DungeonUtil::gainsOf(const Ref<RewardsVO>& rewards) {
   if (!rewards) return {};
   using Keys = PlayerAttributeKeys;

@@ -1,0 +1,176 @@
+#include "fight/results/CampaignFightTest.h"
+#include "fight/results/LevelBattleWin.h"
+#include "support/PageSpies.h"
+
+namespace support {
+namespace {
+
+using testing::IsEmpty;
+using StageFight = CampaignFightTest;
+
+Ref<RewardsVO> totalOf(int key, double value) {
+  auto totals = make<RewardsVO>();
+  totals->attrs.push_back(make<AttributeVO>());
+  totals->attrs.back()->key = key;
+  totals->attrs.back()->value = toInt32(value);
+  return totals;
+}
+
+TEST_F(StageFight, AsksForEachWaveAndRaisesTheStageAfterTheLast) {
+  stage(ThreeWaves)->starLevel = 1;
+  waves().enter(ThreeWaves, DungeonMode::NORMAL, DungeonType::NORMAL);
+  waves().enter(1, DungeonMode::EASY, DungeonType::ELITE);  // refused
+  EXPECT_EQ(waves().getLevelName(), "黑风寨主");
+  for (int wave = 1; wave <= 3; ++wave) {
+    EXPECT_EQ(sent(), "701 12 2 " + std::to_string(wave));
+    fightWave(true);
+  }
+  EXPECT_EQ(stage(ThreeWaves)->starLevel, 2);
+  EXPECT_EQ(stage(ThreeWaves)->acttackTimes, 1);
+  EXPECT_EQ(textAt("LevelBattleWin/silver"),
+            std::to_string(LocalDataMgr::getCfg<PointConfig>(ThreeWaves)->silver2));
+  EXPECT_EQ(waves().getLevelName(), "");
+}
+
+TEST_F(StageFight, ALossChangesNoStageButKeepsTheBonus) {
+  const double gold = attribute(Keys::GOLDEN) + 5;
+  waves().enter(ThreeWaves, DungeonMode::EASY, DungeonType::NORMAL);
+  campaign()->bonusRewardsVO = {totalOf(Keys::GOLDEN, gold)};
+  fightWave(false);
+  EXPECT_EQ(stage(ThreeWaves)->starLevel + stage(ThreeWaves)->acttackTimes, 0);
+  EXPECT_EQ(attribute(Keys::GOLDEN), gold);
+  EXPECT_THAT(campaign()->bonusRewardsVO, IsEmpty());
+  EXPECT_FALSE(shows("rebirth"));
+  play("tap LevelBattleLoseWin/ok \n wait mainScene");
+}
+
+TEST_F(StageFight, AReviveGoesOnAtTheLostWaveAndAnEliteWinCountsOnce) {
+  waves().enter(1, DungeonMode::EASY, DungeonType::ELITE, 3);
+  fightWave(false);
+  sent();
+  const double gold = attribute(Keys::GOLDEN);
+  UserModel::getIns()->updateAttributeKeyByValue(Keys::GOLDEN, 49);
+  play("tap rebirth \n tap AlertUI/确定 \n wait 金币不足");
+  EXPECT_EQ(sent(), "");
+
+  UserModel::getIns()->updateAttributeKeyByValue(Keys::GOLDEN, gold);
+  play("tap rebirth \n tap AlertUI/确定");
+  EXPECT_EQ(sent(), "710");
+  unbox<Resurrection>(Value(connector->lastClientData))->revived();
+  EXPECT_EQ(sent(), "705 1 1 3");
+  EXPECT_FALSE(shows("LevelBattleLoseWin"));
+
+  waves().playReport(oneBlow(true));
+  fightWave(true);  // the same answer again
+  EXPECT_EQ(campaign()->playerDungeonVO()->eliteAttacks, 1);
+  EXPECT_EQ(campaign()->getEliteInfoAtks(1), 1);
+  EXPECT_TRUE(shows("LevelBattleWin"));
+}
+
+TEST_F(StageFight, ARefusedWaveLeavesTheSceneAndBlocksNothing) {
+  stage(TwoWaves)->starLevel = 1;
+  DialogueModel::instance()->updatePointInfo(stage(TwoWaves));
+  waves().enter(TwoWaves, DungeonMode::EASY, DungeonType::NORMAL);
+  fightWave(true);
+  waves().waveRefused();
+  play("wait mainScene");
+  EXPECT_EQ(DialogueModel::instance()->pointId(), 0);
+  sent();
+  waves().enter(1, DungeonMode::EASY, DungeonType::NORMAL);
+  EXPECT_EQ(sent(), "701 1 1 1");
+}
+
+struct BonusStandIn : Window {
+  explicit BonusStandIn(const std::same_as<Callback<>> auto& closed) : closed(closed) {}
+  const Callback<> closed;
+};
+
+TEST_F(StageFight, TheChainAfterAVictory) {
+  constexpr int NORMAL = DungeonType::NORMAL, ELITE = DungeonType::ELITE, NONE = 0;
+  const struct {
+    int type, bonus;  // the attribute that the bonus raises
+    bool levelUp, fromWhereToGet;
+    std::vector<std::string> windows;
+  } cases[] = {
+      {NORMAL, NONE, false, false, {}},
+      {NORMAL, Keys::SILVER, false, false, {}},
+      {NORMAL, Keys::GOLDEN, false, false, {"bonusReward"}},
+      {NORMAL, NONE, true, false, {"levelUp"}},
+      {NORMAL, Keys::GOLDEN, true, true, {"bonusReward", "levelUp", "whereToGet"}},
+      {ELITE, NONE, true, false, {"levelUp", "eliteStageList 1"}},
+      {ELITE, NONE, false, true, {"whereToGet"}},
+  };
+  PageSpies spies;
+  spies.watch<pages::eliteStageList>();
+  const auto boundBefore = pages::bonusReward;
+  pages::bonusReward.bind<BonusStandIn>();
+  campaign()->levelEliteListWinData.updateBaseID(1);
+
+  for (const auto& each : cases) {
+    SCOPED_TRACE(&each - cases);
+    std::vector<std::string> windows;
+    const double silver = attribute(Keys::SILVER) + 100, bonus = attribute(each.bonus) + 500;
+    campaign()->rewardsVO = totalOf(Keys::SILVER, silver);
+    campaign()->bonusRewardsVO.assign(each.bonus != NONE, totalOf(each.bonus, bonus));
+    campaign()->levelQuickGuideCallBackFun =
+        each.fromWhereToGet ? Callback<>([&] { windows.push_back("whereToGet"); }) : Callback<>();
+    UserModel::getIns()->levelUp = each.levelUp;
+    waves().enter(1, DungeonMode::EASY, each.type, each.type == ELITE ? 3 : 1);
+    fightWave(true);
+    EXPECT_EQ(attribute(Keys::SILVER), silver);
+
+    play("tap LevelBattleWin/ok");
+    if (const auto window = pages::bonusReward.view().as<BonusStandIn>()) {
+      windows.push_back("bonusReward");
+      window->close();
+      window->closed();
+    } else if (each.bonus != NONE) {
+      EXPECT_EQ(attribute(each.bonus), bonus);
+    }
+    if (each.levelUp) {
+      EXPECT_TRUE(onFightScene());
+      windows.push_back("levelUp");
+      play("tap ok");
+    }
+    play("gone FightScene");
+    std::ranges::copy(spies.take(), std::back_inserter(windows));
+    EXPECT_EQ(windows, each.windows);
+    EXPECT_TRUE(atHome());
+    Managers::windows().closeAllWindow();
+  }
+  pages::bonusReward = boundBefore;
+}
+
+TEST_F(StageFight, TheBarFillsTheOldLevelBeforeItShowsTheNew) {
+  const auto needed = [](int level) { return LocalDataMgr::getCfg<ExpConfig>(level)->exp; };
+  UserModel::getIns()->updateAttributeKeyByValue(Keys::PLAYER_EXP, 7);
+  UserModel::getIns()->levelUp = true;
+  pages::stageWon.open({1, DungeonType::NORMAL, 1, 1, 1});
+  const int gain = 6 * (10 + 59);
+  EXPECT_EQ(textAt("exp"), std::to_string(gain));
+  EXPECT_EQ(textAt("expTxt"), std::to_string(needed(59) - gain) + "/" + std::to_string(needed(59)));
+  run(2000);
+  EXPECT_EQ(textAt("expTxt"), "7/" + std::to_string(needed(60)));
+}
+
+class TrialVictory : public LevelBattleWin {
+ public:
+  explicit TrialVictory(std::string name) : LevelBattleWin({.totalStar = 3}), _name(name) {}
+
+ private:
+  void updateInfo() override { showInfo(_name, 1, 2, 3); }
+  const std::string _name;
+};
+
+TEST_F(StageFight, AnotherFeaturesVictoryAppliesNothingAndOnlyCloses) {
+  const double silver = attribute(Keys::SILVER);
+  campaign()->rewardsVO = totalOf(Keys::SILVER, 1);
+  Managers::windows().open<TrialVictory>("试炼");
+  EXPECT_EQ(textAt("levelName"), "试炼");
+  EXPECT_FALSE(shows("mode"));
+  play("tap ok \n gone levelName");
+  EXPECT_EQ(attribute(Keys::SILVER), silver);
+}
+
+}  // namespace
+}  // namespace support
