@@ -92,7 +92,7 @@ TEST_F(HomeScreens, LineUpTheRecordTipsThatAreSet) {
 }
 
 TEST_F(HomeScreens, AnnounceTheNextFeature) {
-  play("login newcomer");
+  play("login newcomer \n login newcomer");  // a first login ends in the first chapter
   EXPECT_THAT(nextFeatureTip(), StartsWith("下一级开放<font color='#00ff00'>"));
   int last = 0;
   for (const auto& row : LocalDataMgr::getAllCfgsByName<OpenLevelConfig>()) {
