@@ -2,6 +2,7 @@
 
 #include "features/equipment/parts/GearLook.h"
 #include "game/guide/GuideMgr.h"
+#include "game/state/Answer.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/equipment/EquipRequests.h"
 #include "game/state/goods/items/AllItemUtil.h"
@@ -12,6 +13,7 @@
 #include "game/state/rules/QuickGuideUtil.h"
 #include "game/widgets/bars/ProcessBar.h"
 #include "game/widgets/goods/Cells.h"
+#include "net/commands/EquipCmd.h"
 
 namespace features::equipment {
 
@@ -72,11 +74,7 @@ void EquipRefinePage::build() {
 
 void EquipRefinePage::updateData(const Topics& typeStack) {
   if (!_refining) return;
-  if (typeStack.contains(UpdateType::UPDATE_EQUIP_REFINE)) {
-    const State before = _state;
-    takeAttempts();
-    if (_state != before) step();
-  }
+  if (typeStack.contains(UpdateType::UPDATE_EQUIP_REFINE)) answered();
   if (typeStack.contains(UpdateType::UPDATE_USER_EQUIP) && _state == State::Idle) readPiece();
   if (typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES) ||
       typeStack.contains(UpdateType::UPDATE_ITEM_LIST))
@@ -172,12 +170,17 @@ bool EquipRefinePage::canPay(int mode) const {
   return false;
 }
 
-/// An answer that this scene does not wait for is dropped.
-void EquipRefinePage::takeAttempts() {
+/// An answer that it does not wait for may be a copy, or that of a request sent again.
+void EquipRefinePage::answered() {
+  takeAttempts() ? step() : requestQuietly(EquipCmd::LIST_USER_EQUIP_BAG);
+}
+
+bool EquipRefinePage::takeAttempts() {
   const std::optional<std::vector<RefineResult>> attempts = _model->takeRefineResult();
-  if (!attempts || _state != State::Asking) return;
+  if (!attempts || _state != State::Asking) return false;
   _state = State::Replaying;
   _attempts.assign(attempts->begin(), attempts->end());
+  return true;
 }
 
 void EquipRefinePage::step() {

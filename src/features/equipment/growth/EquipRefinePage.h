@@ -34,7 +34,8 @@ class EquipRefinePage : public GearScene, public ICareData, public IGuide {
 
   void refine(int count);
   bool canPay(int mode) const;
-  void takeAttempts();
+  void answered();
+  bool takeAttempts();
   void step();
   void effectEnded();
   void unlock();
