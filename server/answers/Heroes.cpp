@@ -197,6 +197,7 @@ void setUp(Player& player) {
   player.give(more);
   player.mainCard()->ranks = 3;
   player.zhenfaCardList = {1, 7, 13};
+  player.zhenfaList = {13, 1, 7};
 }
 
 }  // namespace heroes

@@ -13,6 +13,7 @@
 #include "features/furnace/Register.h"
 #include "features/heroes/Register.h"
 #include "features/history/Register.h"
+#include "features/lineup/Register.h"
 #include "features/login/Register.h"
 #include "features/recharge/Register.h"
 #include "features/shop/Register.h"
@@ -54,6 +55,7 @@ void registerApp() {
   features::furnace::registerFurnace();
   features::heroes::registerHeroes();
   features::destiny::registerDestinyScreens();
+  features::lineup::registerLineup();
   features::history::registerHistory();
 
   pages::roleCreation.bind<NewPlayerScene>();

@@ -1,7 +1,7 @@
 #include "features/heroes/HeroElementsView.h"
 
 #include "features/heroes/Growth.h"
-#include "features/heroes/HeroParts.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/Owned.h"

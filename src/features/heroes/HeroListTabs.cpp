@@ -1,6 +1,6 @@
 #include "features/heroes/HeroListTabs.h"
 
-#include "features/heroes/HeroParts.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "features/heroes/PartnerRender.h"
 #include "features/heroes/WuhunRender.h"
 #include "game/state/Answer.h"

@@ -1,7 +1,7 @@
 #include "features/heroes/HeroSheet.h"
 
 #include "core/utilities/Split.h"
-#include "features/heroes/HeroParts.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "game/state/destiny/DestinyModel.h"
 #include "game/state/destiny/DestinyUtil.h"
 #include "game/state/goods/GoodsConfigs.h"

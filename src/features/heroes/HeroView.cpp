@@ -1,6 +1,7 @@
 #include "features/heroes/HeroView.h"
 
-#include "features/heroes/HeroParts.h"
+#include "data/types/ConstantType.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "features/heroes/HeroWindow.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/furnace/BoilerOpenUtil.h"

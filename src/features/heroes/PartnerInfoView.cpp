@@ -2,7 +2,7 @@
 
 #include "features/heroes/Growth.h"
 #include "features/heroes/HeroElementsView.h"
-#include "features/heroes/HeroParts.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "features/heroes/HeroSections.h"
 #include "features/heroes/HeroStrengthView.h"
 #include "features/heroes/PartnerElementsInfos.h"

@@ -1,6 +1,6 @@
 #include "features/heroes/PartnerRender.h"
 
-#include "features/heroes/HeroParts.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "game/state/Pages.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/heroes/HeroModel.h"

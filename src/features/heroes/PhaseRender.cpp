@@ -1,6 +1,6 @@
 #include "features/heroes/PhaseRender.h"
 
-#include "features/heroes/HeroParts.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
 
 namespace features::heroes {

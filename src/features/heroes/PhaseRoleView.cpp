@@ -1,6 +1,6 @@
 #include "features/heroes/PhaseRoleView.h"
 
-#include "features/heroes/HeroParts.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "game/state/goods/rules/HeroUtil.h"
 
 namespace features::heroes {

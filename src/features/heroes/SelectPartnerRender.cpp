@@ -1,7 +1,7 @@
 #include "features/heroes/SelectPartnerRender.h"
 
 #include "features/heroes/Food.h"
-#include "features/heroes/HeroParts.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
 
 namespace features::heroes {

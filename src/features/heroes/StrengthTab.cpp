@@ -1,7 +1,7 @@
 #include "features/heroes/StrengthTab.h"
 
 #include "features/heroes/Growth.h"
-#include "features/heroes/HeroParts.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/goods/rules/PropertyChangeUtil.h"
 #include "game/state/rules/QuickGuideUtil.h"

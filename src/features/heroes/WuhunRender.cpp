@@ -1,6 +1,6 @@
 #include "features/heroes/WuhunRender.h"
 
-#include "features/heroes/HeroParts.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "game/state/Pages.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/heroes/HeroRequests.h"

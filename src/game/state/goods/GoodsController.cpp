@@ -1,5 +1,6 @@
 #include "game/state/goods/GoodsController.h"
 
+#include "game/state/Pages.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/lineup/BattleModel.h"
@@ -24,7 +25,8 @@ void GoodsController::storeWearers(const std::vector<Ref<Hero>>& heroes) {
 void GoodsController::storeDressed(const Ref<Hero>& hero, bool inTime) {
   HeroModel::instance()->updateHeroAndFates({hero});
   const Ref<BattleModel> lineup = BattleModel::instance();
-  inTime ? lineup->updateHeroEquip() : lineup->updateHeroEquipWithoutBack();
+  const bool leavesChanger = inTime && pages::changeEquip.shown();  // a resent request is answered twice
+  leavesChanger ? lineup->updateHeroEquip() : lineup->updateHeroEquipWithoutBack();
 }
 
 void GoodsController::floatChange(const AttributeSum& change) {

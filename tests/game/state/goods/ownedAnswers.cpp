@@ -45,10 +45,18 @@ struct GoodsExchange : OwnedTest, testing::WithParamInterface<Exchange> {
   void SetUp() override {
     OwnedTest::SetUp();
     pages::bag.visit();
-    pages::heroes.visit();
+    visitSender(GetParam().cmd);
     spies.take();
     GetParam().send();
     ASSERT_THAT(sent(), ElementsAre(testing::StartsWith(std::to_string(GetParam().cmd))));
+  }
+
+  /// An answer leaves only the scene that is there to send its command.
+  void visitSender(int cmd) {
+    spies.watch<pages::heroPicker, pages::changeEquip>();
+    if (cmd == HeroCmd::CHANGE_FIGHT_HERO) return pages::heroPicker.visit();
+    const bool dresses = cmd == EquipCmd::USER_DRESS_EQUIP || cmd == TreasureCmd::USER_DRESS_TREASURE;
+    dresses ? pages::changeEquip.visit() : pages::heroes.visit();
   }
 };
 
@@ -410,7 +418,7 @@ TEST_P(GoodsExchange, LateStoresWhatItTellsAndListsTheRest) {
   connector->answer(exchange.cmd, exchange.fields());
   EXPECT_THAT(changes(), UnorderedElementsAreArray(exchange.always));
   EXPECT_EQ(sent(), exchange.listedLate);
-  EXPECT_TRUE(pages::heroes.shown());
+  EXPECT_FALSE(pages::bag.shown());
 }
 
 TEST_P(GoodsExchange, RefusedChangesNothingAndCutShortHarmsNothing) {

@@ -1,5 +1,6 @@
 #include "game/state/goods/heroes/HeroController.h"
 
+#include "game/state/Pages.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/equipment/EquipModel.h"
 #include "game/state/goods/heroes/HeroModel.h"
@@ -161,7 +162,7 @@ void HeroController::CHANGE_FIGHT_HERO(const Answer& answer) {
                MuhonCmd::LIST_MUHON});
   if (change) takeOverSlot(*change);
   HeroModel::instance()->updateHeroAndFates(answer.records<Hero>(1));
-  if (change) SceneMgr::instance().back();
+  if (change && pages::heroPicker.shown()) SceneMgr::instance().back();
   setPower(answer.integer(2));
   BattleModel::instance()->updateBattleHero();
   BattleModel::instance()->updateFormationTip();

@@ -4,7 +4,7 @@
 #include "game/Words.h"
 #include "game/state/goods/rules/Properties.h"
 
-namespace features::heroes {
+namespace game {
 
 // What the skins of the hero screens have in common, under the same names.
 
@@ -26,4 +26,4 @@ void showProperties(const Skin& skin, const std::optional<Properties>& values);
 /// "+12" into the texts of the same names.
 void showGains(const Skin& skin, const Properties& from, const Properties& to);
 
-}  // namespace features::heroes
+}  // namespace game

@@ -1,11 +1,11 @@
-#include "features/heroes/HeroParts.h"
+#include "game/widgets/cards/HeroParts.h"
 
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/widgets/cards/HeroCard.h"
 #include "game/widgets/cards/StarComp.h"
 #include "game/widgets/numbers/NumberComp.h"
 
-namespace features::heroes {
+namespace game {
 
 namespace {
 
@@ -53,4 +53,4 @@ void showGains(const Skin& skin, const Properties& from, const Properties& to) {
     skin.text(PropertyTexts[i])->setText("+" + std::to_string(to[i] - from[i]));
 }
 
-}  // namespace features::heroes
+}  // namespace game

@@ -1,0 +1,9 @@
+#pragma once
+
+
+
+namespace features::lineup {
+
+void registerLineup();
+
+}  // namespace features::lineup

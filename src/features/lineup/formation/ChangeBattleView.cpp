@@ -1,0 +1,61 @@
+#include "features/lineup/formation/ChangeBattleView.h"
+
+#include "features/lineup/BattleStep.h"
+#include "features/lineup/LineupParts.h"
+#include "game/guide/GuideMgr.h"
+#include "net/CmdReqMgr.h"
+
+namespace features::lineup {
+
+void ChangeBattleView::onMade() {
+  std::vector<std::string> paths = BattleChangeView::figurePaths();
+  paths.emplace_back(PLAIN_BACKGROUND);
+  Managers::loaders().load(paths, {this, &ChangeBattleView::build});
+}
+
+void ChangeBattleView::build() {
+  constexpr int BelowTheStrip = 36;
+  if (_editor) return;
+  addChild(_skin.root());
+  _skin.root()->setY(BelowTheStrip);
+  _skin.background(PLAIN_BACKGROUND);
+  _skin.button("closeBtn", {this, &ChangeBattleView::leave});
+  _skin.button("okBtn", {this, &ChangeBattleView::confirm});
+  _editor = _skin.widget<BattleChangeView>("editor");
+  if (CmdReqMgr::instance().cmdReqCheck(HeroCmd::LOAD_ZHENFA_INFO)) _editor->resetElementsIds();
+  initView();
+}
+
+void ChangeBattleView::updateData(const Topics& typeStack) {
+  using Topic = UpdateType;
+  if (!_editor) return;
+  for (const std::string& topic : typeStack) {
+    if (topic == Topic::UPDATE_ELEMENTS_INFOS) _editor->resetElementsIds();
+    if (topic == Topic::UPDATE_ELEMENTS_SETTING) _editor->elementsSetting();
+    if (topic == Topic::UPDATE_BATTLE_HERO || topic == Topic::UPDATE_HERO_ELEMENTS_RESP ||
+        topic == Topic::UPDATE_HERO_STRENGTH_ROLE_RESP || topic == Topic::UPDATE_HERO_STRENGTH_WAKAN_RESP)
+      _editor->updateInfo();
+  }
+}
+
+Ref<Node> ChangeBattleView::switchFun(const std::string& key, const std::string&) {
+  return key == BattleStep::BATTLE_SURE ? _skin.part<Node>("okBtn") : nullptr;
+}
+
+void ChangeBattleView::confirm() {
+  GuideMgr::instance().nextStep();
+  _editor->onSureBattle();
+  close();
+}
+
+void ChangeBattleView::leave() {
+  constexpr int DropChangesText = 4009;
+  if (!_editor->isBattleChange()) return close();
+  Managers::alerts().show(textOf(DropChangesText), {}, {this, &ChangeBattleView::answered}, {.modalAble = true});
+}
+
+void ChangeBattleView::answered(int flag) {
+  if (flag == AFlagType::SURE) close();
+}
+
+}  // namespace features::lineup

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "features/lineup/LineupParts.h"
+#include "game/guide/IGuide.h"
+#include "game/state/Pages.h"
+#include "ui/scroll/VRollTile.h"
+
+namespace features::lineup {
+
+/// The equipment or the treasures that fit one slot of a hero, those of other heroes too.
+class ChangeEquipView : public Scene, public ICareData, public IGuide {
+ public:
+  ChangeEquipView();
+
+  std::vector<int> getMenuProxy(const Value&) override;
+  std::vector<std::string> getPreloads(const Value&) override { return {PLAIN_BACKGROUND}; }
+  void refresh(const Value& sceneData) override;
+  void updateData(const Topics& typeStack) override;
+  Ref<Node> switchFun(const std::string& key, const std::string& compValue) override;
+
+  /// Asks first where it would be taken from another hero.
+  void choose(const Gear& gear);
+
+ private:
+  void fill();
+  void tellWhereToGet() const;
+  void answered(Gear gear, int flag);
+  void putOn(const Gear& gear);
+  int firstFreeToRefine() const;
+
+  const Skin _skin{*this, "battle.changeEquipView"};
+  const Ref<VRollTile> _list;
+  pages::ChangeEquip _change;
+};
+
+}  // namespace features::lineup

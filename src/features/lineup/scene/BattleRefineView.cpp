@@ -1,0 +1,99 @@
+#include "features/lineup/scene/BattleRefineView.h"
+
+#include "features/lineup/LineupParts.h"
+#include "game/state/goods/lineup/BattleModel.h"
+#include "game/state/goods/heroes/HeroModel.h"
+#include "game/state/goods/rules/BattleUtil.h"
+#include "game/state/goods/rules/FateUtil.h"
+#include "game/state/rules/OpenLevelUtil.h"
+#include "game/state/goods/GoodsConfigs.h"
+#include "game/widgets/cards/HeroParts.h"
+#include "game/widgets/goods/Cells.h"
+#include "game/widgets/lists/Lists.h"
+#include "game/widgets/SkinParts.h"
+#include "data/types/ColorType.h"
+
+namespace features::lineup {
+
+namespace {
+
+/// Block under block: a hero's name, and a line for each of its fates.
+class FateSheet : public View {
+ public:
+  FateSheet() {
+    for (int slot = 0; slot < BattleUtil::battleArrangeCount; ++slot) {
+      if (const Ref<Hero> hero = BattleModel::instance()->getBattleHeroByIndex(slot)) addHero(hero);
+    }
+  }
+
+ private:
+  void addHero(const Ref<Hero>& hero) {
+    constexpr int NoFatesText = 4022;
+    const Ref<RoleConfig> role = shownRow(hero);
+    if (role->fate.empty()) return;
+    addLine("battle.refineDesItem", role->name);
+    if (role->fate == "0") return addLine("battle.refineNameItem", "", textOf(NoFatesText));
+    for (const int id : FateUtil::cardFates(hero->base)) {
+      if (const auto fate = LocalDataMgr::getCfg<FateConfig>(id)) addFate(hero, fate);
+    }
+  }
+
+  void addFate(const Ref<Hero>& hero, const Ref<FateConfig>& fate) {
+    const int color = HeroModel::instance()->refineRateByCardId(hero, fate->id) ? ColorType::WHITE : ColorType::GRAY;
+    const std::vector<int> none;
+    const std::string desc = FateUtil::replaceDescByBaseIds(
+        fate, fate->desc, _present, fate->equipId != 0 ? BattleUtil::getHeroEquipBaseIds(hero->id) : none,
+        fate->treasureId != 0 ? BattleUtil::getHeroTreasureBaseIds(hero->id) : none);
+    addLine("battle.refineNameItem", colored(fate->name, color), colored(desc, color));
+  }
+
+  void addLine(const std::string& skinName, const std::string& name, const std::string& desc = {}) {
+    constexpr int Gap = 4;
+    const Skin line(*this, skinName);
+    line.text("nameTxt")->setHtmlText(name);
+    if (!desc.empty()) line.text("descTxt")->setHtmlText(desc);
+    line.root()->setY(_bottom);
+    _bottom += std::ceil(line.root()->height()) + Gap;
+  }
+
+  const std::vector<int> _present = BattleUtil::getBattlesHeroBaseIds();
+  double _bottom = 0;
+};
+
+Ref<Hero> partnerIn(int slot) {
+  return BattleModel::instance()->getBattleHeroByIndex(BattleUtil::battleArrangeCount + slot);
+}
+
+}  // namespace
+
+BattleRefineView::BattleRefineView(const Ref<PropertySingleList>& pages) {
+  scrollerOver<RefineExpandRoller>(_skin, "fates", make<FateSheet>())->setPropertySingleList(pages);
+  for (int slot = 0; slot < BattleUtil::BATTLE_REFINE_OPEN_COUNT; ++slot)
+    _skin.onTap(numbered("partnerMC_", slot), {this, &BattleRefineView::slotTapped, slot});
+  updateRefineHero();
+}
+
+void BattleRefineView::updateRefineHero() {
+  for (int slot = 0; slot < BattleUtil::BATTLE_REFINE_OPEN_COUNT; ++slot) showPartner(slot);
+}
+
+void BattleRefineView::showPartner(int slot) {
+  constexpr int ActiveFatesText = 4020;
+  const Skin place = _skin.in(numbered("partnerMC_", slot));
+  const Ref<Hero> hero = partnerIn(slot);
+  const Ref<Grid> cell = cellIn(place, "icon");
+  hero ? cell->setImgSource(ItemType::CARD, hero->base) : cell->clear();
+  place.text("nameTxt")->setHtmlText(hero ? shownRow(hero)->name : "");
+  place.text("fateTxt")->setHtmlText(hero ? textOf(ActiveFatesText, static_cast<int>(hero->fates.size())) : "");
+  showLock(place, gateOf(slot));
+  showPlus(place, !hero && OpenLevelUtil::isOpened(gateOf(slot), false));
+}
+
+void BattleRefineView::slotTapped(int slot) {
+  if (!OpenLevelUtil::isOpened(gateOf(slot))) return;
+  BattleModel::instance()->battleRefineSelectIndex = BattleUtil::battleArrangeCount + slot;
+  BattleModel::instance()->battleSelectOpenType = PickerTarget::PARTNER;
+  showOrPickHero(partnerIn(slot));
+}
+
+}  // namespace features::lineup

@@ -1,0 +1,82 @@
+#include "features/lineup/scene/BattleView.h"
+#include "game/state/goods/rules/EquipUtil.h"
+#include "support/GameTest.h"
+
+namespace features::lineup {
+
+namespace {
+
+struct LineupScene : support::GameTest {
+  void SetUp() override {
+    GameTest::SetUp();
+    play("tap formation \n wait BattleView");
+  }
+
+  static int& selected() { return BattleModel::instance()->battleSelectIndex; }
+  static Ref<Node> guideAsks(const std::string& key, const std::string& value = "") {
+    return pages::lineup.view().as<BattleView>()->switchFun(key, value);
+  }
+  void swipe(int by) { play("drag 320 420 " + std::to_string(by) + " 0 \n rest 800"); }
+  void swipeToPartners() {
+    for (int i = 0; i < 6; ++i) swipe(-200);
+  }
+};
+
+TEST_F(LineupScene, EachSwipeTurnsOneEntryAcrossBothLists) {
+  swipe(200);
+  EXPECT_EQ(selected(), 0);
+  for (const int expected : {1, 2, 3, 4, 5, 6, 6}) {
+    swipe(-200);
+    EXPECT_EQ(selected(), expected);
+  }
+  for (const int expected : {5, 4, 3}) {
+    swipe(200);
+    EXPECT_EQ(selected(), expected);
+  }
+  play("tap cardMC \n wait PartnerInfoView");
+}
+
+TEST_F(LineupScene, RollingTheFatesTurnsNoPage) {
+  swipeToPartners();
+  play("drag 320 780 90 -260 \n rest 2s");
+  EXPECT_EQ(selected(), 6);
+  swipe(200);
+  EXPECT_EQ(selected(), 5);
+}
+
+TEST_F(LineupScene, ComesBackOnItsPositionAndItsGrid) {
+  play("tap BattleHeadRender:3 \n tap muhonBtn \n open heroPicker");
+  selected() = 2;
+  play("tap BattleSelectHeroView/closeBtn \n wait BattleMuhonGridView");
+  EXPECT_EQ(selected(), 2);
+}
+
+TEST_F(LineupScene, ADoubledDressingDoesNotLeaveIt) {
+  play("open changeEquip \n fault USER_DRESS_EQUIP doubled");
+  const double hero = BattleModel::instance()->battleSelectEquipHeroId;
+  const Ref<UserEquip> before = EquipUtil::getHeroEquipIdByMainType(hero, 1);
+  play("tap ChangeEquipRender:2/equipBtn \n tap 确定 \n rest 2s");
+  EXPECT_TRUE(shows("BattleView"));
+  EXPECT_NE(EquipUtil::getHeroEquipIdByMainType(hero, 1)->id, before->id);
+}
+
+TEST_F(LineupScene, HoldsStillWhereTheGuidePoints) {
+  ASSERT_TRUE(guideAsks("V2_2"));
+  swipe(-200);
+  EXPECT_EQ(selected(), 0);
+  EXPECT_EQ(guideAsks("V2_1", "2").as<BattleHeadRender>()->row().index, 1);
+  EXPECT_EQ(guideAsks("V2_1", "9").as<BattleHeadRender>()->row().state, HeadEntry::PARTNER);
+}
+
+TEST_F(LineupScene, TheGuideLetsNoHeadBeTappedUntilTheLastShows) {
+  ASSERT_TRUE(guideAsks("V2_13"));
+  run();
+  play("tap 170 90");
+  EXPECT_EQ(selected(), 0);
+  play("drag 450 90 -400 0 \n rest 1s \n tap 470 90");
+  EXPECT_EQ(selected(), 6);
+}
+
+}  // namespace
+
+}  // namespace features::lineup

@@ -1,0 +1,47 @@
+#include "game/state/goods/lineup/BattleModel.h"
+#include "game/state/goods/rules/BattleUtil.h"
+#include "game/state/goods/rules/EquipDressUtil.h"
+#include "game/state/history/RecordModel.h"
+#include "game/state/Pages.h"
+#include "support/walking/Samples.h"
+
+namespace {
+
+using namespace game;
+
+Ref<Hero> lineupLeader() {
+  return BattleModel::instance()->getBattleHeroByIndex(0);
+}
+
+void pickSecondHero() {
+  BattleModel::instance()->battleSelectOpenType = 1;
+  BattleModel::instance()->battleSelectIndex = 1;
+  BattleUtil::openSelectHeroView(NAN);
+}
+
+void changeLeadersGear(int mainType) {
+  BattleModel::instance()->battleSelectEquipHeroId = lineupLeader()->id;
+  BattleUtil::openChangeEquipView(lineupLeader(), mainType, {});
+}
+
+void showUnchangedPieces() {
+  pages::StrengthenedPieces pieces;
+  for (const auto& piece : EquipDressUtil::getHeroEquipsByHeroId(lineupLeader()->id))
+    pieces.emplace_back(piece, piece);
+  pages::strengthResult.open(pieces);
+}
+
+const walking::Samples lineupSamples{
+    {"heroPicker", pickSecondHero},
+    {"changeEquip", [] { changeLeadersGear(1); }},
+    {"changeMount", [] { changeLeadersGear(5); }},
+    {"strengthResult", showUnchangedPieces},
+    {"otherLineup", [] { pages::otherLineup.open({2, "剑心"}); }},
+    {"robotLineup", [] { pages::otherLineup.open({3, "江湖散人", "", 1}); }},
+    {"arenaRecords", [] { pages::arenaRecords.open(RecordInfoType::ARENA); }},
+    {"plunderRecords", [] { pages::plunderRecords.open(RecordInfoType::ROB_TREASURE); }},
+    {"escortRecords", [] { pages::escortRecords.open(RecordInfoType::ESCORT); }},
+    {"servantRecords", [] { pages::servantRecords.open(RecordInfoType::UNDER_TOWN); }},
+};
+
+}  // namespace
