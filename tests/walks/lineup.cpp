@@ -1,8 +1,8 @@
+#include "game/state/Pages.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/goods/rules/EquipDressUtil.h"
 #include "game/state/history/RecordModel.h"
-#include "game/state/Pages.h"
 #include "support/walking/Samples.h"
 
 namespace {
@@ -36,8 +36,14 @@ const walking::Samples lineupSamples{
     {"changeEquip", [] { changeLeadersGear(1); }},
     {"changeMount", [] { changeLeadersGear(5); }},
     {"strengthResult", showUnchangedPieces},
-    {"otherLineup", [] { pages::otherLineup.open({2, "剑心"}); }},
-    {"robotLineup", [] { pages::otherLineup.open({3, "江湖散人", "", 1}); }},
+    {"otherLineup",
+     [] {
+       pages::otherLineup.open({2, "剑心"});
+     }},
+    {"robotLineup",
+     [] {
+       pages::otherLineup.open({3, "江湖散人", "", 1});
+     }},
     {"arenaRecords", [] { pages::arenaRecords.open(RecordInfoType::ARENA); }},
     {"plunderRecords", [] { pages::plunderRecords.open(RecordInfoType::ROB_TREASURE); }},
     {"escortRecords", [] { pages::escortRecords.open(RecordInfoType::ESCORT); }},

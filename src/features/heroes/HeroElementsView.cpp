@@ -1,7 +1,6 @@
 #include "features/heroes/HeroElementsView.h"
 
 #include "features/heroes/Growth.h"
-#include "game/widgets/cards/HeroParts.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/Owned.h"
@@ -10,6 +9,7 @@
 #include "game/state/goods/rules/PropertyChangeUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/rules/ErrorCodeUtil.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/decor/FadeComp.h"
 #include "game/widgets/goods/Cells.h"
 

@@ -1,11 +1,11 @@
 #include "features/heroes/HeroListTabs.h"
 
-#include "game/widgets/cards/HeroParts.h"
 #include "features/heroes/PartnerRender.h"
 #include "features/heroes/WuhunRender.h"
 #include "game/state/Answer.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/rules/QuickGuideUtil.h"
+#include "game/widgets/cards/HeroParts.h"
 
 namespace features::heroes {
 

@@ -1,7 +1,6 @@
 #include "features/heroes/HeroSheet.h"
 
 #include "core/utilities/Split.h"
-#include "game/widgets/cards/HeroParts.h"
 #include "game/state/destiny/DestinyModel.h"
 #include "game/state/destiny/DestinyUtil.h"
 #include "game/state/goods/GoodsConfigs.h"
@@ -12,6 +11,7 @@
 #include "game/state/goods/rules/FateUtil.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/player/UserModel.h"
+#include "game/widgets/cards/HeroParts.h"
 
 namespace features::heroes {
 

@@ -1,11 +1,11 @@
 #include "features/heroes/HeroView.h"
 
 #include "data/types/ConstantType.h"
-#include "game/widgets/cards/HeroParts.h"
 #include "features/heroes/HeroWindow.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/furnace/BoilerOpenUtil.h"
 #include "game/state/goods/rules/HeroUtil.h"
+#include "game/widgets/cards/HeroParts.h"
 
 namespace features::heroes {
 

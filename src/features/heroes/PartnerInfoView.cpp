@@ -2,7 +2,6 @@
 
 #include "features/heroes/Growth.h"
 #include "features/heroes/HeroElementsView.h"
-#include "game/widgets/cards/HeroParts.h"
 #include "features/heroes/HeroSections.h"
 #include "features/heroes/HeroStrengthView.h"
 #include "features/heroes/PartnerElementsInfos.h"
@@ -11,6 +10,7 @@
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/rules/OpenLevelUtil.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/lists/Lists.h"
 #include "ui/utilities/LayoutUtil.h"
 

@@ -1,9 +1,9 @@
 #include "features/heroes/PartnerRender.h"
 
-#include "game/widgets/cards/HeroParts.h"
 #include "game/state/Pages.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/heroes/HeroModel.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
 
 namespace features::heroes {

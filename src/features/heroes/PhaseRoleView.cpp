@@ -1,7 +1,7 @@
 #include "features/heroes/PhaseRoleView.h"
 
-#include "game/widgets/cards/HeroParts.h"
 #include "game/state/goods/rules/HeroUtil.h"
+#include "game/widgets/cards/HeroParts.h"
 
 namespace features::heroes {
 

@@ -1,10 +1,10 @@
 #include "features/heroes/StrengthTab.h"
 
 #include "features/heroes/Growth.h"
-#include "game/widgets/cards/HeroParts.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/goods/rules/PropertyChangeUtil.h"
 #include "game/state/rules/QuickGuideUtil.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/numbers/NumberComp.h"
 
 namespace features::heroes {

@@ -1,6 +1,5 @@
 #include "features/heroes/WuhunRender.h"
 
-#include "game/widgets/cards/HeroParts.h"
 #include "game/state/Pages.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/heroes/HeroRequests.h"
@@ -8,6 +7,7 @@
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/rules/QuickGuideUtil.h"
 #include "game/widgets/bars/ProcessBar.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
 
 namespace features::heroes {

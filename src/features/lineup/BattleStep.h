@@ -6,7 +6,8 @@ namespace features::lineup {
 
 /// The guide's keys for the controls of the lineup's screens.
 struct BattleStep : GuideStep {
-  static constexpr std::string_view SECOND_GRID = "V2_1";  ///< the head that the step's value counts
+  static constexpr std::string_view SECOND_GRID =
+      "V2_1";  ///< the head that the step's value counts
   static constexpr std::string_view CLICK_ROLE = "V2_2";
   static constexpr std::string_view CHOOSE_ROLE = "V2_3";
   static constexpr std::string_view BATTLE_BTN = "V2_4";

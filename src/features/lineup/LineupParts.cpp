@@ -1,15 +1,15 @@
 #include "features/lineup/LineupParts.h"
 
-#include "game/state/Pages.h"
-#include "game/state/goods/rules/BattleUtil.h"
 #include "core/utilities/Split.h"
+#include "data/types/ColorType.h"
+#include "game/state/Pages.h"
 #include "game/state/goods/GoodsConfigs.h"
+#include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/rules/OpenLevelUtil.h"
 #include "game/state/rules/OpenPageUtil.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/decor/FadeComp.h"
 #include "game/widgets/goods/Cells.h"
-#include "data/types/ColorType.h"
 
 namespace features::lineup {
 
@@ -26,7 +26,8 @@ template <class Row, class Goods>
 void putIntoSlots(GearSet& set, const std::vector<Ref<Goods>>& worn) {
   for (const Ref<Goods>& goods : worn) {
     const auto row = LocalDataMgr::getCfg<Row>(goods->baseId);
-    if (row && row->mainType >= 1 && row->mainType <= std::ssize(set)) set[row->mainType - 1] = goods;
+    if (row && row->mainType >= 1 && row->mainType <= std::ssize(set))
+      set[row->mainType - 1] = goods;
   }
 }
 
@@ -93,7 +94,8 @@ std::string fateNames(const RoleConfig& role, const Hero& hero) {
 // Slots
 
 std::optional<WornGoods> lookOf(const Gear& gear) {
-  if (gear.equip) return lookOfGear<EquipConfig>(ItemType::EQUIP, *gear.equip, gear.equip->equipLevel);
+  if (gear.equip)
+    return lookOfGear<EquipConfig>(ItemType::EQUIP, *gear.equip, gear.equip->equipLevel);
   if (!gear.treasure) return {};
   return lookOfGear<TreasureConfig>(ItemType::TREASURE, *gear.treasure, gear.treasure->level);
 }
@@ -101,7 +103,8 @@ std::optional<WornGoods> lookOf(const Gear& gear) {
 std::optional<WornGoods> lookOf(const Ref<Muhon>& soul) {
   const auto row = soul ? LocalDataMgr::getCfg<MuhonConfig>(soul->baseId) : nullptr;
   if (!row) return {};
-  return WornGoods{ItemType::MUHON, row->id, colored(row->name, row->quality), row->quality, soul->level};
+  return WornGoods{ItemType::MUHON, row->id, colored(row->name, row->quality), row->quality,
+                   soul->level};
 }
 
 void showSlot(const Skin& slot, const std::optional<WornGoods>& goods) {

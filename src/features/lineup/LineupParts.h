@@ -1,9 +1,9 @@
 #pragma once
 
+#include "data/tables/Configs.h"
 #include "game/Words.h"
 #include "game/state/goods/rules/Candidates.h"
 #include "game/state/goods/rules/Properties.h"
-#include "data/tables/Configs.h"
 
 namespace features::lineup {
 

@@ -1,7 +1,5 @@
 #pragma once
 
-
-
 namespace features::lineup {
 
 void registerLineup();

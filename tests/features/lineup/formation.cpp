@@ -61,7 +61,8 @@ TEST_F(FormationRules, ChoosesTheFirstFittingCardIfItIsOpen) {
   std::erase(open, locked);
   for (const Case& each : cases) {
     Formation formation;
-    formation.heroes = {nullptr, heroOfJob(each.front), heroOfJob(5), nullptr, heroOfJob(each.back)};
+    formation.heroes = {nullptr, heroOfJob(each.front), heroOfJob(5), nullptr,
+                        heroOfJob(each.back)};
     formation.elementsIds = {held, each.held, held};
     formation.updateElements(0, 4, open);
     EXPECT_EQ(formation.elementsIds, (std::vector{held, each.expected, held})) << each.name;
@@ -70,7 +71,8 @@ TEST_F(FormationRules, ChoosesTheFirstFittingCardIfItIsOpen) {
 
 TEST_F(FormationRules, OnlyMatchingHeroesAddAndTheMainCardNamesTheElement) {
   Formation formation;
-  formation.heroes = {heroOfJob(1, 2), heroOfJob(6, 4), heroOfJob(1, 4), heroOfJob(2, 3), heroOfJob(3, 4)};
+  formation.heroes = {heroOfJob(1, 2), heroOfJob(6, 4), heroOfJob(1, 4), heroOfJob(2, 3),
+                      heroOfJob(3, 4)};
   formation.elementsIds = {cardFor(1, 2), cardFor(4, 5), 0};
   formation.heroes[1]->index = 1;
   EXPECT_EQ(formation.joinAttackDamage(), damageOfLevel(2) + damageOfLevel(3));
@@ -117,12 +119,16 @@ TEST_F(FormationEditor, ConfirmingInMidFlightSendsTheLastMove) {
 TEST_F(FormationEditor, ClosingAsksOnlyAfterAChangeAndSavesNothing) {
   play("drag modelMC_0 207 0 \n rest 500 \n drag modelMC_1 -207 0 \n rest 500");
   play("tap ChangeBattleView/closeBtn \n gone ChangeBattleView \n open formation");
-  play("drag modelMC_0 207 0 \n tap ChangeBattleView/closeBtn \n tap AlertUI/确定 \n gone ChangeBattleView");
+  play(
+      "drag modelMC_0 207 0 \n tap ChangeBattleView/closeBtn \n tap AlertUI/确定 \n gone "
+      "ChangeBattleView");
   EXPECT_EQ(saved(), before);
 }
 
 TEST_F(FormationEditor, ThePickerSavesAnOpenCardAndTheServerRefusesALockedOne) {
-  play("tap changeBtn_1 \n tap tab_3 \n tap elementsMC_3 \n tap ChangeElementsView/okBtn \n rest 3s");
+  play(
+      "tap changeBtn_1 \n tap tab_3 \n tap elementsMC_3 \n tap ChangeElementsView/okBtn \n rest "
+      "3s");
   EXPECT_EQ(player().zhenfaList[1], cardFor(3, 3));
   play("tap changeBtn_1 \n tap elementsMC_4 \n tap cancelBtn \n tap ChangeElementsView/okBtn");
   EXPECT_EQ(HeroModel::instance()->elementsIds()[1], cardFor(3, 3));

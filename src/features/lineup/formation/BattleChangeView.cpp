@@ -1,22 +1,22 @@
 #include "features/lineup/formation/BattleChangeView.h"
 
+#include "core/sound/SoundManager.h"
+#include "data/RolePathUtil.h"
+#include "data/types/SoundType.h"
 #include "features/lineup/BattleStep.h"
 #include "features/lineup/LineupParts.h"
 #include "features/lineup/formation/ChangeElementsView.h"
 #include "game/guide/GuideConditionUtil.h"
 #include "game/state/Pages.h"
-#include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/heroes/HeroRequests.h"
+#include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/ElementsUtil.h"
 #include "game/state/goods/rules/PropertyChangeUtil.h"
 #include "game/state/rules/OpenLevelUtil.h"
+#include "game/widgets/SkinParts.h"
 #include "game/widgets/gestures/DragManager.h"
 #include "game/widgets/inputs/FunctionButton.h"
-#include "game/widgets/SkinParts.h"
-#include "data/RolePathUtil.h"
-#include "core/sound/SoundManager.h"
-#include "data/types/SoundType.h"
 #include "ui/tween/AnimationMgr.h"
 
 namespace features::lineup {
@@ -26,18 +26,22 @@ std::vector<std::string> BattleChangeView::figurePaths() {
   for (const Ref<Hero>& hero : BattleModel::instance()->getBattleHeros()) {
     const auto role = LocalDataMgr::getCfg<RoleConfig>(hero->base);
     if (!role) continue;
-    for (const std::string& path : {RolePathUtil::roleCard4URL(role->img), RolePathUtil::rolePlatURL(role->starLevel)}) {
+    for (const std::string& path :
+         {RolePathUtil::roleCard4URL(role->img), RolePathUtil::rolePlatURL(role->starLevel)}) {
       if (std::ranges::count(paths, path) == 0) paths.push_back(path);
     }
   }
   return paths;
 }
 
-BattleChangeView::BattleChangeView() : _hasElements(OpenLevelUtil::isOpened(ConstantType::ELEMENTS_OPEN_LEVEL, false)) {
+BattleChangeView::BattleChangeView()
+    : _hasElements(OpenLevelUtil::isOpened(ConstantType::ELEMENTS_OPEN_LEVEL, false)) {
   constexpr int RulesText = 4023;
   for (int index = 0; index < Formation::PLACES; ++index) addPlace(index);
   for (int column = 0; column < Formation::COLUMNS; ++column) {
-    _skin.button<FunctionButton>(numbered("changeBtn_", column), {this, &BattleChangeView::changeCard, column}, ConstantType::ELEMENTS_OPEN_LEVEL);
+    _skin.button<FunctionButton>(numbered("changeBtn_", column),
+                                 {this, &BattleChangeView::changeCard, column},
+                                 ConstantType::ELEMENTS_OPEN_LEVEL);
   }
   _skin.button("declareBtn", [] { pages::rules.open(textOf(RulesText)); });
 }
@@ -79,7 +83,8 @@ void BattleChangeView::elementsSetting() {
 void BattleChangeView::updateInfo() {
   DragManager::instance().finishNow();
   for (int place = 0; place < Formation::PLACES; ++place)
-    _formation.heroes[place] = HeroModel::instance()->getHeroById(BattleModel::instance()->heroIdAtPlace(place));
+    _formation.heroes[place] =
+        HeroModel::instance()->getHeroById(BattleModel::instance()->heroIdAtPlace(place));
   _isFilled = true;
   updateElementsStatus();
   Managers::loaders().load(figurePaths(), {this, &BattleChangeView::showHeroes});
@@ -103,10 +108,13 @@ void BattleChangeView::showHeroes() {
 void BattleChangeView::updateElementsStatus() {
   for (const auto& place : _places) {
     const int index = place->index();
-    place->updateElementStatus(_hasElements ? _formation.elementAt(index) : Formation::NO_CARD, _formation.jobAt(index), ElementsUtil::heroElementsLevel(_formation.heroes[index]));
+    place->updateElementStatus(_hasElements ? _formation.elementAt(index) : Formation::NO_CARD,
+                               _formation.jobAt(index),
+                               ElementsUtil::heroElementsLevel(_formation.heroes[index]));
   }
   const int bonus = _formation.joinAttackDamage();
-  _skin.text("propertyTxt")->setText(ElementsUtil::getElementNameByType(_formation.joinAttackProperty()));
+  _skin.text("propertyTxt")
+      ->setText(ElementsUtil::getElementNameByType(_formation.joinAttackProperty()));
   _skin.text("damageTxt")->setText(std::to_string(bonus));
   const std::optional<int> before = std::exchange(_shownBonus, bonus);
   if (before && *before != bonus) PropertyChangeUtil::heroElementsUp(*before, bonus);
@@ -146,7 +154,8 @@ void BattleChangeView::onPrepared(Event& event) {
 
 void BattleChangeView::onGiveup(Event& event) {
   const auto [source, target] = placesOf(event);
-  if (target == _previewed) slidePreview(source->home(), target->home(), {this, &BattleChangeView::endPreview});
+  if (target == _previewed)
+    slidePreview(source->home(), target->home(), {this, &BattleChangeView::endPreview});
 }
 
 void BattleChangeView::onDragEnd(Event& event) {
@@ -154,7 +163,9 @@ void BattleChangeView::onDragEnd(Event& event) {
   endPreview();
   if (target) {
     std::swap(_formation.heroes[source->index()], _formation.heroes[target->index()]);
-    if (_hasElements) _formation.updateElements(source->index(), target->index(), HeroModel::instance()->elementsOpenIds());
+    if (_hasElements)
+      _formation.updateElements(source->index(), target->index(),
+                                HeroModel::instance()->elementsOpenIds());
     showHeroes();
     updateElementsStatus();
   }
@@ -172,7 +183,8 @@ void BattleChangeView::slidePreview(Point from, Point to, Callback<> arrived) {
 void BattleChangeView::endPreview() {
   Managers::animations().stopAnimation(AnimationType::MOVE, _preview, false);
   _preview->setVisible(false);
-  if (const auto place = std::exchange(_previewed, nullptr)) place->face()->setVisible(place->dragDisplay() != nullptr);
+  if (const auto place = std::exchange(_previewed, nullptr))
+    place->face()->setVisible(place->dragDisplay() != nullptr);
 }
 
 }  // namespace features::lineup

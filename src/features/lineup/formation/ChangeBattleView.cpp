@@ -33,7 +33,8 @@ void ChangeBattleView::updateData(const Topics& typeStack) {
     if (topic == Topic::UPDATE_ELEMENTS_INFOS) _editor->resetElementsIds();
     if (topic == Topic::UPDATE_ELEMENTS_SETTING) _editor->elementsSetting();
     if (topic == Topic::UPDATE_BATTLE_HERO || topic == Topic::UPDATE_HERO_ELEMENTS_RESP ||
-        topic == Topic::UPDATE_HERO_STRENGTH_ROLE_RESP || topic == Topic::UPDATE_HERO_STRENGTH_WAKAN_RESP)
+        topic == Topic::UPDATE_HERO_STRENGTH_ROLE_RESP ||
+        topic == Topic::UPDATE_HERO_STRENGTH_WAKAN_RESP)
       _editor->updateInfo();
   }
 }
@@ -51,7 +52,8 @@ void ChangeBattleView::confirm() {
 void ChangeBattleView::leave() {
   constexpr int DropChangesText = 4009;
   if (!_editor->isBattleChange()) return close();
-  Managers::alerts().show(textOf(DropChangesText), {}, {this, &ChangeBattleView::answered}, {.modalAble = true});
+  Managers::alerts().show(textOf(DropChangesText), {}, {this, &ChangeBattleView::answered},
+                          {.modalAble = true});
 }
 
 void ChangeBattleView::answered(int flag) {

@@ -1,13 +1,13 @@
 #include "features/lineup/formation/ChangeDragClient.h"
 
-#include "ui/players/EAnt.h"
-#include "features/lineup/formation/Formation.h"
+#include "data/types/ColorType.h"
 #include "features/lineup/LineupParts.h"
+#include "features/lineup/formation/Formation.h"
+#include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/rules/HeroUtil.h"
-#include "game/state/goods/GoodsTypes.h"
 #include "game/widgets/cards/HeroParts.h"
-#include "data/types/ColorType.h"
+#include "ui/players/EAnt.h"
 
 namespace features::lineup {
 
@@ -84,7 +84,8 @@ void ChangeDragClient::updateElementStatus(int element, int job, int elementLeve
   _ground->gotoAndStop(isActive ? element + 1 : 1);
   _status.part("markMC")->gotoAndStop(isActive ? element : element + ElementsType::FIRE);
   _status.show("activeTxt", hasElement && !matches && elementLevel > 0);
-  const std::string level = colored(numbered("+", elementLevel), matches ? ColorType::GREEN : ColorType::RED);
+  const std::string level =
+      colored(numbered("+", elementLevel), matches ? ColorType::GREEN : ColorType::RED);
   _status.text("elementsTxt")->setHtmlText(hasElement ? level : "");
 }
 

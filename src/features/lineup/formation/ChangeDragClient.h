@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/widgets/gestures/DragClient.h"
 #include "fight/replay/figures/Role.h"
+#include "game/widgets/gestures/DragClient.h"
 #include "records/Goods.h"
 
 namespace features::lineup {

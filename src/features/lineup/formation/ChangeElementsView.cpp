@@ -1,8 +1,8 @@
 #include "features/lineup/formation/ChangeElementsView.h"
 
+#include "features/lineup/LineupParts.h"
 #include "features/lineup/formation/ElementsActivateView.h"
 #include "features/lineup/formation/Formation.h"
-#include "features/lineup/LineupParts.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/heroes/HeroRequests.h"
 #include "game/state/goods/rules/ElementsUtil.h"
@@ -27,24 +27,28 @@ void showCardElements(const Skin& cell, const Ref<ZhenFaCardConfig>& card) {
   if (!card) return cell.text("nameTxt")->setText("");
   cell.part("frontMC")->gotoAndStop(card->front);
   cell.part("backMC")->gotoAndStop(card->back);
-  cell.text("nameTxt")->setText(ElementsUtil::getElementNameByType(card->front) + " " + ElementsUtil::getElementNameByType(card->back));
+  cell.text("nameTxt")->setText(ElementsUtil::getElementNameByType(card->front) + " " +
+                                ElementsUtil::getElementNameByType(card->back));
 }
 
 }  // namespace
 
-ChangeElementsView::ChangeElementsView(int index, int type) : BaseEquipAlertWin("battle.elementsChangeView"), _column(index) {
+ChangeElementsView::ChangeElementsView(int index, int type)
+    : BaseEquipAlertWin("battle.elementsChangeView"), _column(index) {
   HeroModel::instance()->elementsChangeIndex = index;
   HeroModel::instance()->selectedElementsIndex = savedCards().at(index);
   _panel.closeButton("closeBtn");
   _panel.button("okBtn", {this, &ChangeElementsView::confirm});
   for (int i = 0; i < ELEMENTS_COUNT; ++i)
     cell(i).root()->on(PointerEvent::Click, {this, &ChangeElementsView::cellTapped, i});
-  _tabs = tabsIn(_panel, {"tab_1", "tab_2", "tab_3", "tab_4", "tab_5"}, {this, &ChangeElementsView::showTab});
+  _tabs = tabsIn(_panel, {"tab_1", "tab_2", "tab_3", "tab_4", "tab_5"},
+                 {this, &ChangeElementsView::showTab});
   _tabs->select(type - 1);
 }
 
 void ChangeElementsView::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_ELEMENTS_INFOS) || typeStack.contains(UpdateType::UPDATE_ELEMENTS_OPEN) ||
+  if (typeStack.contains(UpdateType::UPDATE_ELEMENTS_INFOS) ||
+      typeStack.contains(UpdateType::UPDATE_ELEMENTS_OPEN) ||
       typeStack.contains(UpdateType::UPDATE_ELEMENTS_SETTING))
     showCards();
 }

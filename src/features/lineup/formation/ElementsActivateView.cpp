@@ -3,8 +3,8 @@
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/heroes/HeroRequests.h"
-#include "game/state/rules/ErrorCodeUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/rules/ErrorCodeUtil.h"
 #include "game/widgets/goods/Cells.h"
 
 namespace features::lineup {
@@ -23,7 +23,8 @@ int currencyOf(bool gold) {
 
 }  // namespace
 
-ElementsActivateView::ElementsActivateView(int zhenfa) : BaseEquipAlertWin("battle.elementsActivateView"), _cardId(zhenfa) {
+ElementsActivateView::ElementsActivateView(int zhenfa)
+    : BaseEquipAlertWin("battle.elementsActivateView"), _cardId(zhenfa) {
   _panel.button("okBtn", {this, &ElementsActivateView::confirm});
   _panel.closeButton("cancelBtn");
   const Ref<ZhenFaCardConfig> price = nextPrice();
@@ -51,7 +52,8 @@ void ElementsActivateView::choose(bool gold) {
 
 void ElementsActivateView::confirm() {
   const Ref<ZhenFaCardConfig> price = nextPrice();
-  if (price && ErrorCodeUtil::handlerResourceError(currencyOf(_withGold), _withGold ? price->costGold : price->costSilver))
+  if (price && ErrorCodeUtil::handlerResourceError(currencyOf(_withGold),
+                                                   _withGold ? price->costGold : price->costSilver))
     HeroRequests::openFormationCard(_cardId, _withGold);
   close();
 }

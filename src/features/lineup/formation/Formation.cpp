@@ -1,7 +1,7 @@
 #include "features/lineup/formation/Formation.h"
 
-#include "game/state/goods/rules/ElementsUtil.h"
 #include "game/state/goods/GoodsTypes.h"
+#include "game/state/goods/rules/ElementsUtil.h"
 
 namespace features::lineup {
 
@@ -37,7 +37,8 @@ int Formation::joinAttackDamage() const {
   for (int place = 0; place < PLACES; ++place) {
     if (jobAt(place) != elementAt(place)) continue;
     const int level = ElementsUtil::heroElementsLevel(heroes[place]);
-    if (const auto row = LocalDataMgr::getCfg<WuXingLevelConfig>(level)) damage += row->addFinalDamage;
+    if (const auto row = LocalDataMgr::getCfg<WuXingLevelConfig>(level))
+      damage += row->addFinalDamage;
   }
   return damage;
 }

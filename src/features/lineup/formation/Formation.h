@@ -2,8 +2,8 @@
 
 #include "game/Words.h"
 #include "game/state/goods/GoodsConfigs.h"
-#include "records/Goods.h"
 #include "game/state/goods/Owned.h"
+#include "records/Goods.h"
 
 namespace features::lineup {
 

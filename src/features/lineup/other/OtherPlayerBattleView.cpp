@@ -1,16 +1,17 @@
 #include "features/lineup/other/OtherPlayerBattleView.h"
 
 #include <numeric>
+
+#include "data/types/ColorType.h"
 #include "game/state/arena/RobotUtil.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
-#include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/goods/rules/FateUtil.h"
+#include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
-#include "data/types/ColorType.h"
 
 namespace features::lineup {
 
@@ -69,7 +70,8 @@ OtherPlayerBattleView::OtherPlayerBattleView(pages::OtherPlayer player)
     : BaseEquipAlertWin("battle.otherBattleView"), _player(std::move(player)) {
   _panel.closeButton("closeBtn");
   _heads = hListIn<OtherBattleHeadRender>(_panel, "heads", 0);
-  _cards = pagesIn<OtherBattleHeroCardRender>(_info, "cards", {this, &OtherPlayerBattleView::cardSettled});
+  _cards = pagesIn<OtherBattleHeroCardRender>(_info, "cards",
+                                              {this, &OtherPlayerBattleView::cardSettled});
   ignoreTouches(_info, "headMC");
   for (int type = 1; type <= std::ssize(GearSet{}); ++type)
     cellIn(_info.in(numbered("equipItemMC_", type)), "icon")->clickToOpenView();
@@ -108,12 +110,14 @@ void OtherPlayerBattleView::takeRobot() const {
 
 Ref<RoleConfig> OtherPlayerBattleView::roleAt(int position) const {
   const Ref<Hero> hero = otherHeroAt(position);
-  return hero ? HeroUtil::getRoleConfigByTypeBaseId(hero->base, _player.type, _player.name) : nullptr;
+  return hero ? HeroUtil::getRoleConfigByTypeBaseId(hero->base, _player.type, _player.name)
+              : nullptr;
 }
 
 void OtherPlayerBattleView::openHeroAt(int position) const {
   if (!roleAt(position)) return;
-  pages::heroInfo.open({otherHeroAt(position), pages::HeroInfoMode::OTHER_PLAYER, _player.type, _player.name});
+  pages::heroInfo.open(
+      {otherHeroAt(position), pages::HeroInfoMode::OTHER_PLAYER, _player.type, _player.name});
 }
 
 /// The open positions and the next one.
@@ -135,8 +139,10 @@ Properties OtherPlayerBattleView::totalsOf(const Ref<Hero>& hero) const {
 // Showing
 
 void OtherPlayerBattleView::showTitle(const std::string& alliance) {
-  const std::string bracketed = colored("【" + StringUtil::escapeHTML(alliance) + "】", ColorType::LIGHT_YELLOW);
-  _panel.text("nameTxt")->setHtmlText(StringUtil::escapeHTML(_player.name) + (alliance.empty() ? "" : bracketed));
+  const std::string bracketed =
+      colored("【" + StringUtil::escapeHTML(alliance) + "】", ColorType::LIGHT_YELLOW);
+  _panel.text("nameTxt")->setHtmlText(StringUtil::escapeHTML(_player.name) +
+                                      (alliance.empty() ? "" : bracketed));
 }
 
 void OtherPlayerBattleView::showLineup() {
@@ -155,7 +161,8 @@ void OtherPlayerBattleView::showPosition(int position, bool tween) {
 
   const Ref<RoleConfig> role = roleAt(_shown);
   const Ref<Hero> hero = role ? otherHeroAt(_shown) : nullptr;
-  showHeroFacts(_info, {hero, role, hero ? totalsOf(hero) : Properties{}, UserModel::getIns()->getOtherPlayerMainRole()});
+  showHeroFacts(_info, {hero, role, hero ? totalsOf(hero) : Properties{},
+                        UserModel::getIns()->getOtherPlayerMainRole()});
   showGear(isRobot() ? nullptr : hero);
 }
 
@@ -166,7 +173,10 @@ void OtherPlayerBattleView::cardSettled(int position) {
 void OtherPlayerBattleView::showGear(const Ref<Hero>& hero) {
   constexpr int Pieces = 4, TreasureSlots = 2;
   const Ref<UserModel> user = UserModel::getIns();
-  const GearSet worn = hero ? gearSetOf(firstOf(user->getOtherPlayerEquipById(hero->id), Pieces), firstOf(user->getOtherPlayerTreasureById(hero->id), TreasureSlots)) : GearSet{};
+  const GearSet worn =
+      hero ? gearSetOf(firstOf(user->getOtherPlayerEquipById(hero->id), Pieces),
+                       firstOf(user->getOtherPlayerTreasureById(hero->id), TreasureSlots))
+           : GearSet{};
   for (int type = 1; type <= std::ssize(worn); ++type)
     showSlot(_info.in(numbered("equipItemMC_", type)), lookOf(worn[type - 1]));
 }

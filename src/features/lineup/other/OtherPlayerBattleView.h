@@ -1,9 +1,9 @@
 #pragma once
 
-#include "game/widgets/frames/BaseEquipAlertWin.h"
-#include "game/state/Pages.h"
-#include "game/widgets/lists/HSingleList.h"
 #include "features/lineup/LineupParts.h"
+#include "game/state/Pages.h"
+#include "game/widgets/frames/BaseEquipAlertWin.h"
+#include "game/widgets/lists/HSingleList.h"
 
 namespace features::lineup {
 

@@ -4,10 +4,10 @@
 #include "features/lineup/BattleStep.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/Pages.h"
-#include "game/state/goods/lineup/BattleModel.h"
+#include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/heroes/HeroRequests.h"
-#include "game/state/goods/GoodsTypes.h"
+#include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/rules/MenuParts.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
@@ -21,7 +21,8 @@ namespace {
 int slotBeingFilled() {
   const Ref<BattleModel> model = BattleModel::instance();
   if (model->battleSelectOpenType == PickerTarget::POSITION) return model->battleSelectIndex + 1;
-  return model->battleSelectOpenType == PickerTarget::PARTNER ? model->battleRefineSelectIndex + 1 : 0;
+  return model->battleSelectOpenType == PickerTarget::PARTNER ? model->battleRefineSelectIndex + 1
+                                                              : 0;
 }
 
 class BattleSelectHeroRender : public ListRow<HeroCandidate> {
@@ -65,7 +66,8 @@ class BattleSelectHeroRender : public ListRow<HeroCandidate> {
 
 }  // namespace
 
-BattleSelectHeroView::BattleSelectHeroView() : _list(tilesIn<BattleSelectHeroRender>(_skin, "list", 2, 0, 0)) {
+BattleSelectHeroView::BattleSelectHeroView()
+    : _list(tilesIn<BattleSelectHeroRender>(_skin, "list", 2, 0, 0)) {
   _skin.background(PLAIN_BACKGROUND);
   _skin.backButton("closeBtn");
 }
@@ -76,9 +78,11 @@ std::vector<int> BattleSelectHeroView::getMenuProxy(const Value&) {
 
 void BattleSelectHeroView::refresh(const Value& sceneData) {
   auto candidates = pages::heroPicker.dataOf(sceneData).value_or(std::vector<HeroCandidate>{});
-  core::sort(candidates, [heroes = HeroModel::instance()](const HeroCandidate& a, const HeroCandidate& b) {
-    return a.fateCount != b.fateCount ? b.fateCount - a.fateCount : heroes->sortHero(a.heroId, b.heroId);
-  });
+  core::sort(candidates,
+             [heroes = HeroModel::instance()](const HeroCandidate& a, const HeroCandidate& b) {
+               return a.fateCount != b.fateCount ? b.fateCount - a.fateCount
+                                                 : heroes->sortHero(a.heroId, b.heroId);
+             });
   _list->updateData(listOf(candidates));
   initView();
 }

@@ -1,11 +1,11 @@
 #include "features/lineup/pickers/ChangeEquipView.h"
 
-#include "features/lineup/pickers/GearChoice.h"
 #include "features/lineup/BattleStep.h"
+#include "features/lineup/pickers/GearChoice.h"
 #include "game/guide/GuideMgr.h"
+#include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
-#include "game/state/goods/GoodsTypes.h"
 #include "game/state/rules/MenuParts.h"
 #include "game/state/rules/QuickGuideUtil.h"
 #include "game/widgets/cards/HeroParts.h"
@@ -46,7 +46,9 @@ class ChangeEquipRender : public ListRow<GearCandidate> {
     constexpr int WornByText = 6;
     const Ref<Hero> wearer = wearerOf(candidate.gear);
     const std::string fates = fateCountLabel(candidate.fateCount);
-    skin().text("describeTxt")->setHtmlText(wearer ? textOf(WornByText, shownRow(wearer)->name) : fates);
+    skin()
+        .text("describeTxt")
+        ->setHtmlText(wearer ? textOf(WornByText, shownRow(wearer)->name) : fates);
     skin().text("fateTxt")->setHtmlText(wearer ? fates : "");
   }
 
@@ -69,13 +71,17 @@ void ChangeEquipView::refresh(const Value& sceneData) {
   enum Title { EQUIP = 1, TREASURE, MOUNT };
   _change = pages::changeEquip.dataOf(sceneData).value_or(pages::ChangeEquip{});
   const int type = _change.mainType;
-  _skin.part("titleMC")->gotoAndStop(type == EquipType::MAIN_MOUNT ? MOUNT : type == EquipType::MAIN_TREASURE ? TREASURE : EQUIP);
+  _skin.part("titleMC")->gotoAndStop(type == EquipType::MAIN_MOUNT      ? MOUNT
+                                     : type == EquipType::MAIN_TREASURE ? TREASURE
+                                                                        : EQUIP);
   fill();
   BattleModel::instance()->showEquipGuide = true;
 }
 
 void ChangeEquipView::updateData(const Topics& typeStack) {
-  if (!typeStack.contains(UpdateType::UPDATE_BATTLE_LIST_EQUIP) && !typeStack.contains(UpdateType::UPDATE_TREASURE_LIST)) return;
+  if (!typeStack.contains(UpdateType::UPDATE_BATTLE_LIST_EQUIP) &&
+      !typeStack.contains(UpdateType::UPDATE_TREASURE_LIST))
+    return;
   _change.candidates = BattleUtil::getChangeEquipList(_change.hero, _change.mainType);
   fill();
 }
@@ -90,7 +96,8 @@ void ChangeEquipView::fill() {
 
 void ChangeEquipView::tellWhereToGet() const {
   if (_change.worn) {
-    const int kind = _change.worn.equip ? QuickGuideType::NONE_EQUIP : QuickGuideType::NONE_TREASURE;
+    const int kind =
+        _change.worn.equip ? QuickGuideType::NONE_EQUIP : QuickGuideType::NONE_TREASURE;
     QuickGuideUtil::openLevelQuickGuideView(kind, kind);
   } else {
     QuickGuideUtil::openLevelQuickGuideViewByEquipType(_change.mainType);
@@ -104,7 +111,8 @@ void ChangeEquipView::choose(const Gear& gear) {
   const Ref<Hero> wearer = wearerOf(gear);
   const std::optional<WornGoods> look = lookOf(gear);
   if (!wearer || !look) return putOn(gear);
-  Managers::alerts().show(textOf(TakeFromText, look->name, shownRow(wearer)->name), {}, {this, &ChangeEquipView::answered, gear});
+  Managers::alerts().show(textOf(TakeFromText, look->name, shownRow(wearer)->name), {},
+                          {this, &ChangeEquipView::answered, gear});
 }
 
 void ChangeEquipView::answered(Gear gear, int flag) {

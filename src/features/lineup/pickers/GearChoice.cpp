@@ -2,10 +2,10 @@
 
 #include "core/utilities/Sort.h"
 #include "game/state/goods/GoodsConfigs.h"
+#include "game/state/goods/equipment/EquipRequests.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/rules/EquipUtil.h"
 #include "game/state/goods/rules/TreasureUtil.h"
-#include "game/state/goods/equipment/EquipRequests.h"
 #include "game/state/goods/treasures/TreasureRequests.h"
 #include "game/state/rules/OpenLevelUtil.h"
 
@@ -26,7 +26,8 @@ GearDetails detailsOfEquip(const UserEquip& equip) {
 
 GearDetails detailsOfTreasure(const Treasure& treasure) {
   const auto row = LocalDataMgr::getCfg<TreasureConfig>(treasure.baseId);
-  return {row->mainType, row->quality, TreasureUtil::getRefineTimes(treasure.refineAttrs, treasure.baseId),
+  return {row->mainType, row->quality,
+          TreasureUtil::getRefineTimes(treasure.refineAttrs, treasure.baseId),
           TreasureUtil::getBaseProperties(treasure.level, treasure.baseId),
           TreasureUtil::getTreasurePathl(row->icon)};
 }
@@ -42,7 +43,9 @@ bool isFree(const Gear& gear) {
 }
 
 bool canBeRefined(const Gear& gear) {
-  if (gear.treasure) return TreasureUtil::canRefineByConfig(LocalDataMgr::getCfg<TreasureConfig>(gear.treasure->baseId));
+  if (gear.treasure)
+    return TreasureUtil::canRefineByConfig(
+        LocalDataMgr::getCfg<TreasureConfig>(gear.treasure->baseId));
   const auto row = LocalDataMgr::getCfg<EquipConfig>(gear.equip->baseId);
   return row && OpenLevelUtil::isOpen(row->star, ConstantType::REFINE_MIN_STAR);
 }
@@ -50,7 +53,8 @@ bool canBeRefined(const Gear& gear) {
 void sortCandidates(std::vector<GearCandidate>& candidates) {
   core::sort(candidates, [](const GearCandidate& a, const GearCandidate& b) {
     if (a.fateCount != b.fateCount) return b.fateCount - a.fateCount;
-    return a.gear.equip ? EquipUtil::sortEquip(a.gear.equip, b.gear.equip) : TreasureUtil::sortTreasure(a.gear.treasure, b.gear.treasure);
+    return a.gear.equip ? EquipUtil::sortEquip(a.gear.equip, b.gear.equip)
+                        : TreasureUtil::sortTreasure(a.gear.treasure, b.gear.treasure);
   });
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/state/goods/rules/Candidates.h"
 #include "game/Words.h"
+#include "game/state/goods/rules/Candidates.h"
 
 namespace features::lineup {
 

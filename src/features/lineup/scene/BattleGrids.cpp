@@ -5,11 +5,11 @@
 #include "game/state/Pages.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
-#include "game/state/goods/rules/HeroDressTipUtil.h"
-#include "game/state/rules/OpenLevelUtil.h"
 #include "game/state/goods/rules/EquipDressUtil.h"
-#include "game/state/goods/rules/TreasureDressUtil.h"
+#include "game/state/goods/rules/HeroDressTipUtil.h"
 #include "game/state/goods/rules/MuhonUtil.h"
+#include "game/state/goods/rules/TreasureDressUtil.h"
+#include "game/state/rules/OpenLevelUtil.h"
 
 namespace features::lineup {
 
@@ -26,7 +26,9 @@ BattleEquipGridView::BattleEquipGridView() {
 
 void BattleEquipGridView::show(const Ref<Hero>& hero) {
   _hero = hero;
-  _worn = hero ? gearSetOf(EquipDressUtil::getHeroEquipsByHeroId(hero->id), TreasureDressUtil::getHeroTreasuresByHeroId(hero->id)) : GearSet{};
+  _worn = hero ? gearSetOf(EquipDressUtil::getHeroEquipsByHeroId(hero->id),
+                           TreasureDressUtil::getHeroTreasuresByHeroId(hero->id))
+               : GearSet{};
   for (int type = 1; type <= std::ssize(_worn); ++type) showGear(type);
   _skin.show("betterMC", hero && HeroDressTipUtil::betterMuhonByHero(hero));
   setVisible(true);
@@ -40,7 +42,9 @@ void BattleEquipGridView::clear() {
 void BattleEquipGridView::showGear(int mainType) {
   const Skin slot = _skin.in(numbered("equipItemMC_", mainType));
   const Gear& gear = _worn[mainType - 1];
-  const auto hasBetter = BattleUtil::isTreasureSlot(mainType) ? &HeroDressTipUtil::betterTreasureDress : &HeroDressTipUtil::betterEquipDress;
+  const auto hasBetter = BattleUtil::isTreasureSlot(mainType)
+                             ? &HeroDressTipUtil::betterTreasureDress
+                             : &HeroDressTipUtil::betterEquipDress;
   showSlot(slot, lookOf(gear));
   showPlus(slot, _hero && !gear);
   slot.show("betterMC", _hero && hasBetter(_hero, mainType));
@@ -55,13 +59,15 @@ void BattleEquipGridView::slotTapped(int mainType) {
 }
 
 Ref<Node> BattleEquipGridView::switchFun(const std::string& key, const std::string& compValue) {
-  return key == BattleStep::WEPAON_GIRD ? _skin.find<Node>("equipItemMC_" + compValue + ".ground") : nullptr;
+  return key == BattleStep::WEPAON_GIRD ? _skin.find<Node>("equipItemMC_" + compValue + ".ground")
+                                        : nullptr;
 }
 
 // War souls
 
 BattleMuhonGridView::BattleMuhonGridView() {
-  _skin.button("gearBtn", [] { BattleModel::instance()->updateBattleGrid(pages::Lineup::GRID_TYPE_EQUIP); });
+  _skin.button("gearBtn",
+               [] { BattleModel::instance()->updateBattleGrid(pages::Lineup::GRID_TYPE_EQUIP); });
   for (int position = 1; position <= MuhonUtil::MUHON_GRID_COUNT; ++position)
     _skin.onTap(numbered("muhonMC_", position), {this, &BattleMuhonGridView::slotTapped, position});
 }

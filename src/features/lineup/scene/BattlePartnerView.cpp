@@ -3,14 +3,14 @@
 #include "features/lineup/BattleStep.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/Pages.h"
-#include "game/state/goods/lineup/BattleModel.h"
-#include "game/state/goods/heroes/HeroModel.h"
-#include "game/state/goods/rules/BattleUtil.h"
-#include "game/state/goods/rules/HeroUtil.h"
-#include "game/state/goods/rules/HeroDressTipUtil.h"
-#include "game/state/rules/OpenLevelUtil.h"
-#include "game/state/goods/equipment/EquipRequests.h"
 #include "game/state/goods/GoodsTypes.h"
+#include "game/state/goods/equipment/EquipRequests.h"
+#include "game/state/goods/heroes/HeroModel.h"
+#include "game/state/goods/lineup/BattleModel.h"
+#include "game/state/goods/rules/BattleUtil.h"
+#include "game/state/goods/rules/HeroDressTipUtil.h"
+#include "game/state/goods/rules/HeroUtil.h"
+#include "game/state/rules/OpenLevelUtil.h"
 #include "game/state/shop/VipUtil.h"
 
 namespace features::lineup {
@@ -26,10 +26,13 @@ std::string obstacleToStrengthening(const Hero& hero) {
   constexpr int OpensAtText = 4002, AtTheTopText = 4003, NeedsPlayerLevelText = 4004;
   constexpr int VipGate = ConstantType::ONEKEYOPEN_VIP_LEVEL_ID;
   constexpr int LevelGate = ConstantType::ONEKEYOPEN_PLAYER_LEVEL_ID;
-  if (!OpenLevelUtil::isOpen(VipUtil::level(), VipGate) && !OpenLevelUtil::isOpened(LevelGate, false))
+  if (!OpenLevelUtil::isOpen(VipUtil::level(), VipGate) &&
+      !OpenLevelUtil::isOpened(LevelGate, false))
     return textOf(OpensAtText, constant(VipGate), constant(LevelGate));
   if (!BattleUtil::heroEquipStrengthFull(hero.id)) return "";
-  return textOf(OpenLevelUtil::isOpened(ConstantType::PLAYER_MAX_LEVEL, false) ? AtTheTopText : NeedsPlayerLevelText);
+  return textOf(OpenLevelUtil::isOpened(ConstantType::PLAYER_MAX_LEVEL, false)
+                    ? AtTheTopText
+                    : NeedsPlayerLevelText);
 }
 
 }  // namespace
@@ -49,7 +52,10 @@ void BattlePartnerView::setInfo(Ref<Hero> hero) {
 void BattlePartnerView::updateGrid() {
   const Ref<HeroModel> heroes = HeroModel::instance();
   if (_hero) _hero = heroes->getHeroById(_hero->id);
-  showHeroFacts(_skin, _hero ? HeroFacts{_hero, HeroUtil::getRoleConfig(_hero), HeroUtil::cardTotalPropertyByHero(_hero), heroes->getMainRoleCard()} : HeroFacts{});
+  showHeroFacts(
+      _skin, _hero ? HeroFacts{_hero, HeroUtil::getRoleConfig(_hero),
+                               HeroUtil::cardTotalPropertyByHero(_hero), heroes->getMainRoleCard()}
+                   : HeroFacts{});
   showsSouls() ? showSouls() : showGear();
 }
 
@@ -71,7 +77,8 @@ void BattlePartnerView::showSouls() {
 
 void BattlePartnerView::strengthenAll() {
   if (!_hero) return;
-  if (const std::string obstacle = obstacleToStrengthening(*_hero); !obstacle.empty()) return TipsView::showTips(obstacle);
+  if (const std::string obstacle = obstacleToStrengthening(*_hero); !obstacle.empty())
+    return TipsView::showTips(obstacle);
   if (BattleUtil::heroOnekeyEquipSilver(_hero->id))
     EquipRequests::oneKey(_hero->id, OneKeyType::ONE_KEY_STRENG, DressType::EQUIP);
 }
@@ -80,10 +87,12 @@ void BattlePartnerView::dressAll() {
   constexpr int NoBetterGearText = 4005, NoBetterSoulText = 4006;
   if (!_hero) return;
   const bool souls = showsSouls();
-  if (!(souls ? HeroDressTipUtil::betterMuhonByHero(_hero) : HeroDressTipUtil::betterEquipByHero(_hero)))
+  if (!(souls ? HeroDressTipUtil::betterMuhonByHero(_hero)
+              : HeroDressTipUtil::betterEquipByHero(_hero)))
     return TipsView::showTips(textOf(souls ? NoBetterSoulText : NoBetterGearText));
   GuideMgr::instance().nextStep();
-  EquipRequests::oneKey(_hero->id, OneKeyType::ONE_KEY_EQUIP, souls ? DressType::MUHON : DressType::EQUIP);
+  EquipRequests::oneKey(_hero->id, OneKeyType::ONE_KEY_EQUIP,
+                        souls ? DressType::MUHON : DressType::EQUIP);
 }
 
 Ref<Node> BattlePartnerView::switchFun(const std::string& key, const std::string&) {

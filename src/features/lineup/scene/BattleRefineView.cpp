@@ -1,17 +1,17 @@
 #include "features/lineup/scene/BattleRefineView.h"
 
+#include "data/types/ColorType.h"
 #include "features/lineup/LineupParts.h"
-#include "game/state/goods/lineup/BattleModel.h"
+#include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/heroes/HeroModel.h"
+#include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/goods/rules/FateUtil.h"
 #include "game/state/rules/OpenLevelUtil.h"
-#include "game/state/goods/GoodsConfigs.h"
+#include "game/widgets/SkinParts.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
-#include "game/widgets/SkinParts.h"
-#include "data/types/ColorType.h"
 
 namespace features::lineup {
 
@@ -39,10 +39,12 @@ class FateSheet : public View {
   }
 
   void addFate(const Ref<Hero>& hero, const Ref<FateConfig>& fate) {
-    const int color = HeroModel::instance()->refineRateByCardId(hero, fate->id) ? ColorType::WHITE : ColorType::GRAY;
+    const int color = HeroModel::instance()->refineRateByCardId(hero, fate->id) ? ColorType::WHITE
+                                                                                : ColorType::GRAY;
     const std::vector<int> none;
     const std::string desc = FateUtil::replaceDescByBaseIds(
-        fate, fate->desc, _present, fate->equipId != 0 ? BattleUtil::getHeroEquipBaseIds(hero->id) : none,
+        fate, fate->desc, _present,
+        fate->equipId != 0 ? BattleUtil::getHeroEquipBaseIds(hero->id) : none,
         fate->treasureId != 0 ? BattleUtil::getHeroTreasureBaseIds(hero->id) : none);
     addLine("battle.refineNameItem", colored(fate->name, color), colored(desc, color));
   }
@@ -84,7 +86,8 @@ void BattleRefineView::showPartner(int slot) {
   const Ref<Grid> cell = cellIn(place, "icon");
   hero ? cell->setImgSource(ItemType::CARD, hero->base) : cell->clear();
   place.text("nameTxt")->setHtmlText(hero ? shownRow(hero)->name : "");
-  place.text("fateTxt")->setHtmlText(hero ? textOf(ActiveFatesText, static_cast<int>(hero->fates.size())) : "");
+  place.text("fateTxt")->setHtmlText(
+      hero ? textOf(ActiveFatesText, static_cast<int>(hero->fates.size())) : "");
   showLock(place, gateOf(slot));
   showPlus(place, !hero && OpenLevelUtil::isOpened(gateOf(slot), false));
 }

@@ -39,7 +39,8 @@ void BattleHeadRender::show(const HeadEntry& entry) {
 
 std::string BattleHeadRender::label() const {
   constexpr int ActiveFatesText = 4020;
-  if (row().state == HeadEntry::PARTNER) return textOf(ActiveFatesText, FateUtil::partnerFateActiveCount());
+  if (row().state == HeadEntry::PARTNER)
+    return textOf(ActiveFatesText, FateUtil::partnerFateActiveCount());
   return row().hero ? levelLabel(row().hero->level) : "";
 }
 
@@ -52,7 +53,8 @@ void BattleHeadRender::tapped() {
   if (row().state == HeadEntry::CLOSE)
     return TipsView::showTips(textOf(PositionOpensText, OpenLevelUtil::getOpenLevel(gateId())));
   const Ref<BattleModel> model = BattleModel::instance();
-  if (std::exchange(model->battleSelectIndex, row().index) != row().index) model->battleSelectChange();
+  if (std::exchange(model->battleSelectIndex, row().index) != row().index)
+    model->battleSelectChange();
   GuideMgr::instance().nextStep();
 }
 

@@ -28,7 +28,9 @@ class BattleStrengthRender : public ListRow<StrengthenedEquip> {
   void show(const StrengthenedEquip& piece) override {
     const auto& [before, after] = piece;
     cellIn<ItemBox>(skin(), "icon")->setRewardVO({ItemType::EQUIP, before->baseId, 1});
-    skin().text("levelTxt")->setText(std::to_string(after->equipLevel) + numbered("/", EquipUtil::getEquipMaxLevel()));
+    skin()
+        .text("levelTxt")
+        ->setText(std::to_string(after->equipLevel) + numbered("/", EquipUtil::getEquipMaxLevel()));
     skin().text("levelFromTxt")->setText(levelLabel(before->equipLevel));
     skin().text("levelToTxt")->setText(levelLabel(after->equipLevel));
     showGains(EquipUtil::getEquipProperties(before->equipLevel, before->ranks, before->baseId),

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/widgets/frames/BaseEquipAlertWin.h"
 #include "game/state/Pages.h"
+#include "game/widgets/frames/BaseEquipAlertWin.h"
 
 namespace features::lineup {
 

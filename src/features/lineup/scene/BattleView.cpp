@@ -1,6 +1,7 @@
 #include "features/lineup/scene/BattleView.h"
 
 #include <numeric>
+
 #include "features/lineup/BattleStep.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/goods/heroes/HeroModel.h"
@@ -35,7 +36,8 @@ void BattleView::build() {
   _skin.background(BACKGROUND);
   _skin.button("battleBtn", {this, &BattleView::openFormation});
   _heads = hListIn<BattleHeadRender>(_skin, "heads", 0);
-  _pages = pagesIn<BattlePropertyRender, PropertySingleList>(_skin, "pages", {this, &BattleView::pageSettled});
+  _pages = pagesIn<BattlePropertyRender, PropertySingleList>(_skin, "pages",
+                                                             {this, &BattleView::pageSettled});
   _pages->leftMoveAble = _pages->rightMoveAble = false;
   _pages->updateData(listOf(std::vector<int>{Lineup::TYPE_PARTNER, Lineup::TYPE_FATE}));
   buildCards();
@@ -43,7 +45,8 @@ void BattleView::build() {
 
 /// The cards lie within the first page, and rest while that is dragged.
 void BattleView::buildCards() {
-  _cards = pagesIn<BattleHeroCardRender, PropertySingleList>(heroPanel()->panel(), "cards", {this, &BattleView::cardSettled});
+  _cards = pagesIn<BattleHeroCardRender, PropertySingleList>(heroPanel()->panel(), "cards",
+                                                             {this, &BattleView::cardSettled});
   _cards->rightMoveAble = false;
   _pages->on(HSingleMoveEvent::START_MOVE, {this, &BattleView::pagesDragged});
   _pages->on(HSingleMoveEvent::END_MOVE, {this, &BattleView::pagesDragged});
@@ -104,9 +107,12 @@ void BattleView::updateData(const Topics& typeStack) {
 bool BattleView::changesGrid(const Topics& typeStack) const {
   using Topic = UpdateType;
   if (typeStack.contains(Topic::UPDATE_BATTLE_GRID)) return true;
-  if (_model->battleGridType == Lineup::GRID_TYPE_MUHON) return typeStack.contains(Topic::UPDATE_MUHON_LIST);
-  return typeStack.contains(Topic::UPDATE_USER_EQUIP) || typeStack.contains(Topic::UPDATE_TREASURE_LIST) ||
-         typeStack.contains(Topic::UPDATE_HERO_ONE_EQUIP) || typeStack.contains(Topic::UPDATE_BATTLE_LIST_EQUIP);
+  if (_model->battleGridType == Lineup::GRID_TYPE_MUHON)
+    return typeStack.contains(Topic::UPDATE_MUHON_LIST);
+  return typeStack.contains(Topic::UPDATE_USER_EQUIP) ||
+         typeStack.contains(Topic::UPDATE_TREASURE_LIST) ||
+         typeStack.contains(Topic::UPDATE_HERO_ONE_EQUIP) ||
+         typeStack.contains(Topic::UPDATE_BATTLE_LIST_EQUIP);
 }
 
 // Selection
@@ -140,7 +146,8 @@ void BattleView::showPosition(int index, bool slide) {
 }
 
 void BattleView::pagesDragged(Event& event) {
-  if (event.target() == _pages.get()) _cards->setMoveAbled(event.type == HSingleMoveEvent::END_MOVE);
+  if (event.target() == _pages.get())
+    _cards->setMoveAbled(event.type == HSingleMoveEvent::END_MOVE);
 }
 
 void BattleView::cardSettled(int card) {
@@ -149,7 +156,8 @@ void BattleView::cardSettled(int card) {
 
 void BattleView::pageSettled(int page) {
   if (page == _page) return;
-  select(page == Lineup::TYPE_FATE ? partnerEntry() : BattleUtil::getMaxBattleHero() - 1, Glide::STRIP);
+  select(page == Lineup::TYPE_FATE ? partnerEntry() : BattleUtil::getMaxBattleHero() - 1,
+         Glide::STRIP);
 }
 
 // The guide

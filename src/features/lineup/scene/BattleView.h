@@ -2,8 +2,8 @@
 
 #include "features/lineup/scene/BattleRenders.h"
 #include "game/guide/IGuide.h"
-#include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/Pages.h"
+#include "game/state/goods/lineup/BattleModel.h"
 
 namespace features::lineup {
 

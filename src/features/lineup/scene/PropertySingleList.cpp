@@ -1,7 +1,5 @@
 #include "features/lineup/scene/PropertySingleList.h"
 
-
-
 namespace features::lineup {
 
 void PropertySingleList::setMoveAbled(bool abled) {

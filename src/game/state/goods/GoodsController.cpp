@@ -25,7 +25,8 @@ void GoodsController::storeWearers(const std::vector<Ref<Hero>>& heroes) {
 void GoodsController::storeDressed(const Ref<Hero>& hero, bool inTime) {
   HeroModel::instance()->updateHeroAndFates({hero});
   const Ref<BattleModel> lineup = BattleModel::instance();
-  const bool leavesChanger = inTime && pages::changeEquip.shown();  // a resent request is answered twice
+  const bool leavesChanger =
+      inTime && pages::changeEquip.shown();  // a resent request is answered twice
   leavesChanger ? lineup->updateHeroEquip() : lineup->updateHeroEquipWithoutBack();
 }
 

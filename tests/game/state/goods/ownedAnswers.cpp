@@ -55,7 +55,8 @@ struct GoodsExchange : OwnedTest, testing::WithParamInterface<Exchange> {
   void visitSender(int cmd) {
     spies.watch<pages::heroPicker, pages::changeEquip>();
     if (cmd == HeroCmd::CHANGE_FIGHT_HERO) return pages::heroPicker.visit();
-    const bool dresses = cmd == EquipCmd::USER_DRESS_EQUIP || cmd == TreasureCmd::USER_DRESS_TREASURE;
+    const bool dresses =
+        cmd == EquipCmd::USER_DRESS_EQUIP || cmd == TreasureCmd::USER_DRESS_TREASURE;
     dresses ? pages::changeEquip.visit() : pages::heroes.visit();
   }
 };
