@@ -32,6 +32,8 @@ struct FightConst {
   static constexpr int A_ROLE_DIE = 13;
   static constexpr int A_TOTAL_DMG = 14;
   static constexpr int A_FOREIGN_AID = 16;
+  static constexpr int A_GAUGE_RISE = 28;
+  static constexpr int A_GAUGE_BREAK = 29;
   static constexpr int A_START_TITLE = 30;
   static constexpr int A_START_PROCESS = 31;
   static constexpr int A_DEL_BUFF = 32;
@@ -40,6 +42,7 @@ struct FightConst {
   static constexpr const char* ANT_ANGER_CLOSEUP_SOUND = "1015";
   static constexpr int CLOSEUP_INK = 1;           ///< picture behind the large close-up
   static constexpr int COUNTER_EFFECT_KEY = 208;  ///< the constant that names the counter skill
+  static constexpr int LAST_LEADER_CARD = 4;      ///< card pictures up to here are main heroes
   static constexpr int MAX_ROUND = 30;
   static constexpr int MOVE_SPEED = 10;            ///< of the march, in pixels a frame
   static constexpr int MOVEMENT = 400;             ///< of the march, in pixels a wave

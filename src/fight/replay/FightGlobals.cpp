@@ -11,6 +11,7 @@
 #include "fight/replay/effects/FightLinksDepot.h"
 #include "fight/replay/figures/FightRole.h"
 #include "fight/replay/figures/RoleGrave.h"
+#include "fight/replay/panel/FightUI.h"
 #include "fight/replay/scene/FightScene.h"
 #include "fight/replay/time/FightDelay.h"
 #include "fight/replay/time/FightTimeline.h"
@@ -48,6 +49,7 @@ Ref<formula::Compiler>& recoilFormula = lasting<Ref<formula::Compiler>>();
 Ref<FightTimeline>& FightTimelineVar = lasting<Ref<FightTimeline>>();
 Ref<FightDelay>& FightDelayVar = lasting<Ref<FightDelay>>();
 Ref<FightScene>& FightSceneVar = lasting<Ref<FightScene>>();
+Ref<FightUI>& FightUIVar = lasting<Ref<FightUI>>();
 Ref<FightLinksDepot>& FightLinksDepotVar = lasting<Ref<FightLinksDepot>>();
 Ref<StartCloseup>& FightStartCUVar = lasting<Ref<StartCloseup>>();
 Ref<AngerCloseup>& FightAngerCUVar = lasting<Ref<AngerCloseup>>();
@@ -69,7 +71,7 @@ void FightGlobals::init() {
   FightDeadPoolVar.init(GRAVES);
   FightEffectPoolVar.init(EFFECTS);
   FightFlipPoolVar.init(FLIPS);
-  // AWAITS FightUI: FightUIVar = make<FightUI>(), and the first of disposeOf below
+  FightUIVar = make<FightUI>();
   FightSceneVar = make<FightScene>();
   createCloseup(FightStartCUVar);
   createCloseup(FightAngerCUVar);
@@ -81,7 +83,8 @@ void FightGlobals::init() {
 
 void FightGlobals::dispose() {
   recoilFormula = nullptr;
-  disposeOf(FightSceneVar, FightStartCUVar, FightAngerCUVar, FightAngerSCUVar, FightAllDmgCUVar);
+  disposeOf(FightUIVar, FightSceneVar, FightStartCUVar, FightAngerCUVar, FightAngerSCUVar,
+            FightAllDmgCUVar);
   FightRolePoolVar.destroy();
   FightDeadPoolVar.destroy();
   FightEffectPoolVar.destroy();

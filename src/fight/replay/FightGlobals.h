@@ -15,6 +15,7 @@ class FightLinksDepot;
 class FightRole;
 class FightScene;
 class FightTimeline;
+class FightUI;
 class RoleGrave;
 class StartCloseup;
 
@@ -22,6 +23,7 @@ class StartCloseup;
 extern Ref<FightTimeline>& FightTimelineVar;
 extern Ref<FightDelay>& FightDelayVar;
 extern Ref<FightScene>& FightSceneVar;
+extern Ref<FightUI>& FightUIVar;
 extern Ref<FightLinksDepot>& FightLinksDepotVar;
 extern Ref<StartCloseup>& FightStartCUVar;
 extern Ref<AngerCloseup>& FightAngerCUVar;

@@ -8,6 +8,7 @@
 #include "fight/replay/closeups/StartCloseup.h"
 #include "fight/replay/loading/FightCache.h"
 #include "fight/replay/loading/FightPretreat.h"
+#include "fight/replay/panel/FightUI.h"
 #include "fight/replay/players/FinalResultPlayer.h"
 #include "fight/replay/players/ReportPlayer.h"
 #include "fight/replay/scene/FightScene.h"
@@ -52,7 +53,7 @@ void FightMgr::fightReady() {
 /// The title covers the time that the last load takes; the report waits for both.
 void FightMgr::sceneInited() {
   _sceneReady = true;
-  // AWAITS FightUI: FightUIVar->init(*_fightMand)
+  FightUIVar->init(*_fightMand);
   const std::string stage = links().getLevelName();
   FightStartCUVar->start(stage.empty() ? "战斗开始" : stage, _fightMand->fightIndex,
                          _fightMand->fightCount, later(&FightMgr::startAntComplete));
@@ -92,13 +93,13 @@ void FightMgr::skipFight() {
 void FightMgr::quick(int grade, const std::string& tips) {
   if (_fightState != FightState::PLAYING) return;
   FightTimelineVar->quick(grade, tips.empty() ? _fightMand->quickAlert : tips);
-  // AWAITS FightUI: FightUIVar->updateQuickGrade(FightTimelineVar->quickGrade())
+  FightUIVar->updateQuickGrade(FightTimelineVar->quickGrade());
   FightUtil::saveQuick(FightTimelineVar->quickGrade());
 }
 
 void FightMgr::endIn(FightState state) {
   _fightState = state;
-  // AWAITS FightUI: FightUIVar->clear()
+  FightUIVar->clear();
   checkTrrigger({.triggerType = DialogueTriggerType::TRIGGER_FIGHT_AFTER,
                  .value2 = fightIndex(),
                  .isWin = _fightMand->report->win},
@@ -124,7 +125,7 @@ void FightMgr::dropFight() {
 void FightMgr::exit(bool exitScene) {
   dropFight();
   if (!FightSceneVar) return;
-  // AWAITS FightUI: FightUIVar->clear()
+  FightUIVar->clear();
   if (exitScene) SceneMgr::instance().exit(FightSceneVar);
   FightSceneVar->clear();
   FightDelayVar->clear();

@@ -2,6 +2,7 @@
 
 #include "fight/replay/FightConst.h"
 #include "fight/replay/FightGlobals.h"
+#include "fight/replay/panel/FightUI.h"
 #include "fight/replay/players/FightHandler.h"
 #include "fight/replay/scene/FightScene.h"
 
@@ -37,7 +38,7 @@ void AttackPlayer::land(const Ref<FightRole>& target, int state, std::int64_t da
 
 void AttackPlayer::addDamage(std::int64_t value) {
   _totalDamage += value;
-  // AWAITS FightUI: FightUIVar->updateDamage(_activeRole->troopType(), value)
+  FightUIVar->updateDamage(_activeRole->troopType(), value);
 }
 
 Ref<FightEffect> AttackPlayer::effectAt(Point place, int troopType) const {

@@ -7,6 +7,7 @@
 #include "fight/replay/effects/FightEffect.h"
 #include "fight/replay/effects/FightFlip.h"
 #include "fight/replay/effects/FightLinksDepot.h"
+#include "fight/replay/panel/FightUI.h"
 #include "fight/replay/scene/FightScene.h"
 
 namespace fight {
@@ -34,8 +35,9 @@ void FightHandler::attrChangeHandle(const Ref<FightRole>& effectRole,
   if (!FightSceneVar->holds(effectRole)) return;
   effectRole->changeAttributes(attrChanges);
   if (!effectRole->isDie()) return;
+  const int card = effectRole->cardId(), troop = effectRole->troopType();
   FightSceneVar->roleDeath(effectRole->position());
-  // AWAITS FightUI: when cardId() is 1 to 4 (a main hero), FightUIVar->teamAngerBroken(troopType())
+  if (card >= 1 && card <= FightConst::LAST_LEADER_CARD) FightUIVar->teamAngerBroken(troop);
 }
 
 void FightHandler::hpFlipHandle(const FightRole& effectRole, int effectState,

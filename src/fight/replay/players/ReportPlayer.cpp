@@ -1,5 +1,8 @@
 #include "fight/replay/players/ReportPlayer.h"
 
+#include "fight/replay/FightGlobals.h"
+#include "fight/replay/panel/FightUI.h"
+
 namespace fight {
 
 void ReportPlayer::play(const Ref<FightReport>& report) {
@@ -13,7 +16,7 @@ void ReportPlayer::play(const Ref<FightReport>& report) {
 void ReportPlayer::playRound() {
   if (_currentRound == std::ssize(_report->roundInfos)) return dispatchComplete();
   const Ref<RoundInfo> round = _report->roundInfos[_currentRound++];
-  // AWAITS FightUI: FightUIVar->updateRound(_currentRound)
+  FightUIVar->updateRound(_currentRound);
   _roundPlayer->play(round);
 }
 

@@ -3,6 +3,7 @@
 #include "fight/replay/FightGlobals.h"
 #include "fight/replay/attacks/AttackPlayer.h"
 #include "fight/replay/figures/RoleBase.h"
+#include "fight/replay/panel/FightUI.h"
 #include "fight/replay/scene/FightLayoutUtil.h"
 #include "fight/replay/scene/FightScene.h"
 #include "game/state/goods/SkillConfig.h"
@@ -49,7 +50,8 @@ void TeamSkillDmgPlayer::skillComplete() {
 
 void TeamSkillDmgPlayer::allBack() {
   if (FightSceneVar->holds(_initiator)) FightSceneVar->setRoleDepth(*_initiator, _initiatorDepth);
-  // AWAITS FightUI: updateDefenAnger(defenseTeamPower), then updateChllgAnger(attackTeamPower)
+  FightUIVar->updateDefenAnger(_teamSkillInfo->defenseTeamPower);
+  FightUIVar->updateChllgAnger(_teamSkillInfo->attackTeamPower);
   _modal->end();
   registDelayComplete();
 }

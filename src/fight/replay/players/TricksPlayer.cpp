@@ -2,6 +2,7 @@
 
 #include "fight/replay/FightConst.h"
 #include "fight/replay/FightGlobals.h"
+#include "fight/replay/panel/FightUI.h"
 #include "fight/replay/players/FightHandler.h"
 #include "fight/replay/scene/FightScene.h"
 #include "game/state/goods/SkillConfig.h"
@@ -38,7 +39,8 @@ void TricksPlayer::playSkill() {
 
 void TricksPlayer::playEffects(bool cured) {
   FightHandler::skillEffectHandle(_fightInfo->effectInfos, cured);
-  // AWAITS FightUI: updateDefenAnger(defenseTeamPower), then updateChllgAnger(attackTeamPower)
+  FightUIVar->updateDefenAnger(_fightInfo->defenseTeamPower);
+  FightUIVar->updateChllgAnger(_fightInfo->attackTeamPower);
   _geniusPlayer->play(_fightInfo->geniusEffectInfos);
 }
 

@@ -1,0 +1,51 @@
+#include "fight/replay/panel/FightBars.h"
+
+#include "fight/replay/FightMgr.h"
+
+namespace fight {
+
+namespace {
+
+double centredX(const Node& bar) {
+  return std::floor((Mobile::rootWidth() - bar.width()) / 2);
+}
+
+}  // namespace
+
+FightTopView::FightTopView() {
+  setCacheAble(true);
+  setTouchable(false);
+  setTouchChildren(false);
+  _skin.text("roundLabel")->setText("回合：");
+  setPosition(centredX(*this), 0);
+}
+
+void FightTopView::updateMaxRound(int max) {
+  _totalRounds = max;
+  updateRound(_round);
+}
+
+void FightTopView::updateRound(int round) {
+  _round = round;
+  _skin.text("roundTF")->setText(std::to_string(_round) + "/" + std::to_string(_totalRounds));
+}
+
+FightBtnView::FightBtnView() {
+  setCacheAble(true);
+  _skin.button("quickenBtn", [] { FightMgr::instance().quick(); });
+  _skin.button("skipBtn", [] { FightMgr::instance().skipFight(); });
+  _skin.part("quickenMc")->setTouchable(false);
+  _skin.part("quickenMc")->setTouchChildren(false);
+  on(Event::AddedToStage, {this, &FightBtnView::layout});
+}
+
+/// The root is taller during fights on some devices.
+void FightBtnView::layout() {
+  setPosition(centredX(*this), Mobile::rootHeight() - height());
+}
+
+void FightBtnView::updateQuick(int grade) {
+  _skin.part("quickenMc")->gotoAndStop(grade);
+}
+
+}  // namespace fight
