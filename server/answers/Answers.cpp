@@ -15,6 +15,7 @@ Feature campaignAnswers();
 Feature bossAnswers();
 Feature challengeAnswers();
 Feature escortAnswers();
+Feature socialAnswers();
 Feature shopAnswers();
 Feature rechargeAnswers();
 Feature historyAnswers();
@@ -34,6 +35,7 @@ const std::vector<Feature>& features() {
       bossAnswers(),
       challengeAnswers(),
       escortAnswers(),
+      socialAnswers(),
       shopAnswers(),
       rechargeAnswers(),
       historyAnswers(),

@@ -10,6 +10,9 @@
 #include "features/destiny/Register.h"
 #include "features/equipment/Register.h"
 #include "features/escort/Register.h"
+#include "features/chat/Register.h"
+#include "features/friends/Register.h"
+#include "features/mail/Register.h"
 #include "features/furnace/Register.h"
 #include "features/heroes/Register.h"
 #include "features/history/Register.h"
@@ -51,6 +54,9 @@ void registerApp() {
   features::recharge::registerRecharge();
   features::challenges::registerChallenges();
   features::escort::registerEscort();
+  features::chat::registerChat();
+  features::friends::registerFriends();
+  features::mail::registerMail();
   features::equipment::registerEquipment();
   features::furnace::registerFurnace();
   features::heroes::registerHeroes();

@@ -11,6 +11,9 @@
 #include "features/challenges/ActivityController.h"
 #include "features/destiny/DestinyController.h"
 #include "features/escort/EscortController.h"
+#include "features/chat/ChatController.h"
+#include "features/friends/FriendController.h"
+#include "features/mail/MailController.h"
 #include "features/furnace/BoilerController.h"
 #include "features/history/RecordController.h"
 #include "features/login/UserEnterWin.h"
@@ -129,6 +132,9 @@ void Runner::initCommunica() {
   controllers.getInstance<features::recharge::RechargeController>();
   controllers.getInstance<features::challenges::ActivityController>();
   controllers.getInstance<features::escort::EscortController>();
+  controllers.getInstance<features::chat::ChatController>();
+  controllers.getInstance<features::friends::FriendController>();
+  controllers.getInstance<features::mail::MailController>();
   controllers.getInstance<features::furnace::BoilerController>();
   controllers.getInstance<features::history::RecordController>();
   controllers.getInstance<home::NoticeController>();

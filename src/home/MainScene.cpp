@@ -3,6 +3,8 @@
 #include "data/types/ConstantType.h"
 #include "data/types/MenuConsts.h"
 #include "data/types/ResPath.h"
+#include "features/chat/ChatText.h"
+#include "game/widgets/lists/Lists.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/rules/OpenLevelUtil.h"
 #include "game/state/rules/OpenPageUtil.h"
@@ -131,7 +133,13 @@ void MainScene::dropBackground() {
 }
 
 void MainScene::showTicker() {
-  // AWAITS ChatText: the last world message, cut to 18 characters, in the place "ticker" of _chat
+  using features::chat::ChatText;
+  const ChatLines newest = features::chat::newestWorldLine();
+  if (newest.empty() && !_chat.find<ChatText>("ticker")) return;
+  const Ref<ChatText> ticker = scrollerIn<ChatText>(_chat, "ticker");
+  ticker->setTouchChildren(false);
+  ticker->setTouchable(false);
+  ticker->update(newest);
 }
 
 void MainScene::showLevelTip() {

@@ -65,6 +65,24 @@ ChatLines ChatUtil::filtrateChatVO(const ChatLines& oldChatVO, ChatLines newChat
   return newChatoVO;
 }
 
+std::string ChatUtil::tamed(std::string_view html) {
+  constexpr std::size_t Longest = 400;
+  static const Pattern otherTag(
+      R"(<(?!/?[biu]>|/font>|/a>|font color=['"]#[0-9a-fA-F]+['"]>|a href='event:\w*'>)/?[a-zA-Z][^>]*>?)");
+  static const Pattern lineBreak("[\r\n]");
+  std::string text = lineBreak.replaceAll(beginningOf(html, Longest), " ");
+  // What stands around a tag may make a new one once that is gone
+  for (std::string before; before != text;)
+    text = otherTag.replaceAll(before = text, "");
+  return text;
+}
+
+std::string ChatUtil::beginningOf(std::string_view text, std::size_t length) {
+  std::u16string units = toUtf16(text).substr(0, length);
+  if (!units.empty() && isHighSurrogate(units.back())) units.pop_back();
+  return toUtf8(units);
+}
+
 void ChatUtil::insetGif(TextField& inputText, const std::string& gif) {
   const std::string token = "[" + gif + "]";
   const int caret = inputText.caretIndex(), behind = caret + static_cast<int>(token.size());
@@ -94,6 +112,10 @@ std::string ChatUtil::calGifPlaceholder(std::string_view str, std::string_view p
 void ChatOpenUtil::openChatWin(int type, const std::string& partner) {
   if (const auto open = pages::chat.view().as<IChatWin>()) return open->switchTo(type - 1, partner);
   pages::chat.open(type - 1, partner);
+}
+
+void ChatOpenUtil::openAddFreindView(const Ref<ChatVO>& chatVO) {
+  if (chatVO->playerId != UserModel::getIns()->playerId) pages::chatCard.open(chatVO);
 }
 
 }  // namespace game

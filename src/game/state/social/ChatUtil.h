@@ -16,6 +16,12 @@ struct ChatUtil {
   /// Those of the second list that the first lacks.
   static ChatLines filtrateChatVO(const ChatLines& oldChatVO, ChatLines newChatoVO);
 
+  /// Html that a stranger wrote, made fit to show: no longer than any honest line, in one
+  /// paragraph, and without the tags that could change its size.
+  static std::string tamed(std::string_view html);
+  /// The first so many 16-bit units, less half a character.
+  static std::string beginningOf(std::string_view text, std::size_t length);
+
   /// Puts the token of "Gif12" in at the caret.
   static void insetGif(TextField& inputText, const std::string& gif);
   struct RichString {
@@ -37,6 +43,8 @@ struct ChatOpenUtil {
   /// Opens the window on a channel, or switches the open one to it. A partner is for the private
   /// one.
   static void openChatWin(int type = ChannelType::WORLD, const std::string& partner = {});
+  /// The card of whoever wrote that, unless it was the player.
+  static void openAddFreindView(const Ref<ChatVO>& chatVO);
 };
 
 }  // namespace game

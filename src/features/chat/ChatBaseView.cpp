@@ -1,0 +1,98 @@
+#include "features/chat/ChatBaseView.h"
+
+#include "data/tables/ForbidWordMgr.h"
+#include "features/chat/ChatChangeIconWin.h"
+#include "features/chat/ChatController.h"
+#include "features/chat/ChatMscWin.h"
+
+namespace features::chat {
+namespace {
+
+constexpr int SaySomething = 6500, Forbidden = 6501, NameHint = 6506, TooLong = 6511;
+
+}  // namespace
+
+ChatBaseView::ChatBaseView(const std::string& skinName, int channel, Skin::Path inputName)
+    : _skin(*this, skinName),
+      _channel(channel),
+      _lines(make<ChatLineList>(channel)),
+      _input(make<InputEmfontTF>(_skin.part<TextField>(inputName))) {
+  addChild(_lines);
+  _input->tf()->setMaxChars(MostCharacters);
+  _input->tf()->on(TextInputEvent::Input, {this, &ChatBaseView::cutBeforeTyping});
+  _skin.button("send", {this, &ChatBaseView::send});
+  _skin.button("gif", {this, &ChatBaseView::showGif});
+  _skin.button("changeIcon", [] { Managers::windows().open<ChatChangeIconWin>(); });
+
+  const Ref<Button> soundBtn = _skin.button("soundBtn");
+  soundBtn->on(PointerEvent::Down, {this, &ChatBaseView::listenToVoice});
+  soundBtn->on(PointerEvent::Up, [] { ChatMscUtil::iosMscEnd(); });
+  soundBtn->setVisible(false);  // no platform recognises speech for us
+}
+
+void ChatBaseView::send() {
+  const std::string typed = _input->text(), text = StringUtil::removeHTML(typed);
+  const ForbidWordMgr& words = ForbidWordMgr::instance();
+  if (typed.empty()) return TipsView::showTips(textOf(SaySomething));
+  if (words.hasForbid(typed) || words.hasForbid(text)) return TipsView::showTips(textOf(Forbidden));
+  _input->setText("");
+  requestWith(SentLine{_channel, text}, ChatCmd::SEND_MESSAGE, _channel, text, target());
+}
+
+/// An emoticon's token may have taken the text beyond its limit.
+void ChatBaseView::cutBeforeTyping() {
+  if (_input->tf()->length() > MostCharacters)
+    _input->setText(ChatUtil::beginningOf(_input->text(), MostCharacters));
+}
+
+void ChatBaseView::showGif() {
+  if (!_chatGifView) {
+    addChild(_chatGifView = make<ChatGifView>());
+    _chatGifView->on(ChatGifView::GIF_CLICK, {this, &ChatBaseView::insertGif});
+    hideGif();
+  }
+  const Ref<Node> button = _skin.button("gif");
+  _chatGifView->setPosition(button->x(), button->y() - _chatGifView->height());
+  _chatGifView->setVisible(!_chatGifView->visible());
+}
+
+void ChatBaseView::hideGif() const {
+  if (_chatGifView) _chatGifView->setVisible(false);
+}
+
+void ChatBaseView::insertGif(Event& event) {
+  if (_input->tf()->length() >= MostCharacters)
+    return TipsView::showTips(textOf(TooLong, MostCharacters));
+  ChatUtil::insetGif(*_input->tf(), static_cast<ClickEvent&>(event).param.text());
+}
+
+void ChatBaseView::listenToVoice() {
+  Managers::windows().open<ChatMscWin>(_input);
+}
+
+void ChatBaseView::destroy() {
+  _input->destroy();
+  View::destroy();
+}
+
+ChatPrivateChatSubView::ChatPrivateChatSubView()
+    : ChatBaseView("Chat.PrivateChatSubView", ChannelType::PRIVATE, "inputInfo") {
+  _partner->tf()->on(Event::FocusIn, {this, &ChatPrivateChatSubView::hideHint});
+  _partner->tf()->on(Event::FocusOut, {this, &ChatPrivateChatSubView::showHint});
+  showHint();
+}
+
+void ChatPrivateChatSubView::hideHint() {
+  if (_partner->text() == textOf(NameHint)) _partner->setText("");
+}
+
+void ChatPrivateChatSubView::showHint() {
+  if (_partner->text().empty()) _partner->setText(textOf(NameHint));
+}
+
+void ChatPrivateChatSubView::destroy() {
+  _partner->destroy();
+  ChatBaseView::destroy();
+}
+
+}  // namespace features::chat

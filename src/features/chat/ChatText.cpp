@@ -1,0 +1,77 @@
+#include "features/chat/ChatText.h"
+
+#include "core/time/EnterFrameMgr.h"
+#include "game/state/social/ForbidWordUtil.h"
+
+namespace features::chat {
+
+ChatText::ChatText() {
+  constexpr int Pooled = 20;
+  _pool.init(Pooled);
+  const auto tappable = make<Container>();
+  tappable->addChild(_picture);
+  tappable->on(PointerEvent::Click, {this, &ChatText::tapped});
+  setContent(tappable);
+}
+
+void ChatText::update(const ChatLines& chatVos) {
+  clear();
+  for (const Ref<ChatVO>& line : chatVos) {
+    const Ref<ChatTextItem> item = _items.emplace_back(_pool.getIns());
+    item->setTextWidth(rollPort().width);
+    item->setLineHeight(ChatTextItem::LINE_HEIGHT);
+    line->message = ForbidWordUtil::checkForbidWords1(line->message);
+    item->update(line);
+    _lines->addChild(item->render());
+  }
+  Managers::enterframes().callLater({this, &ChatText::draw});
+}
+
+void ChatText::draw() {
+  if (_items.empty()) return;
+  double top = 0;
+  for (const Ref<ChatTextItem>& item : _items) {
+    item->render()->setY(top);
+    top += item->height() + gap;
+  }
+  const auto pixels = make<BitmapData>(toInt32(rollPort().width), toInt32(std::ceil(top - gap)));
+  pixels->draw(*_lines);
+  _picture->setBitmapData(pixels);
+  contentUpdate();
+  setPosition(highest());
+}
+
+void ChatText::clear() {
+  _lines->removeChildren();
+  for (const Ref<ChatTextItem>& item : std::exchange(_items, {})) _pool.inject(item);
+  _picture->setBitmapData(nullptr);
+}
+
+void ChatText::tapped(Event& event) {
+  const double y = _picture->fromStage({0, static_cast<PointerEvent&>(event).stageY}).y;
+  for (const Ref<ChatTextItem>& item : _items) {
+    const double top = item->render()->y();
+    if (top < y && y < top + item->height()) return ChatOpenUtil::openAddFreindView(item->getChatVO());
+  }
+}
+
+void ChatText::destroy() {
+  clear();
+  _pool.destroy();
+  VScroller::destroy();
+}
+
+ChatLines newestWorldLine() {
+  constexpr std::size_t Shown = 18;
+  const ChatLines world = ChatModel::Ins()->getChatArrByChanelType(ChannelType::WORLD);
+  if (world.empty()) return {};
+  const auto line = make<ChatVO>();
+  line->channel = ChannelType::WORLD;
+  line->playerName = world.back()->playerName;
+  line->targetName = world.back()->targetName;
+  line->message = ChatUtil::beginningOf(world.back()->message, Shown);
+  line->message = ChatUtil::handlerChatVO(*line);
+  return {line};
+}
+
+}  // namespace features::chat

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace features::chat {
+
+void registerChat();
+
+}  // namespace features::chat

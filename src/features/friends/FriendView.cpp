@@ -1,0 +1,65 @@
+#include "features/friends/FriendView.h"
+
+#include "game/state/Pages.h"
+#include "game/state/rules/MenuParts.h"
+#include "game/widgets/inputs/FunctionButton.h"
+
+namespace features::friends {
+namespace {
+
+constexpr const char* Backdrop = "resource/img/ui/bg/2.img";
+
+class FriendRecommandBtn : public FunctionButton {
+  void check() override { setTipsVis(FriendUtil::handlerFriendNum()); }
+};
+
+class FriendNailiBtn : public FunctionButton {
+  void check() override { setTipsVis(FriendUtil::handlerNaili()); }
+};
+
+Ref<FriendSubView> subViewOf(int tab) {
+  if (tab == pages::FriendTab::SEARCH) return make<FriendSearchSubView>();
+  if (tab == pages::FriendTab::NAILI) return make<FriendNailiSubView>();
+  return make<FriendFriendSubView>();
+}
+
+}  // namespace
+
+FriendView::FriendView() {
+  addChild(_bar);
+  _skin.background(Backdrop);
+  _skin.button<FriendRecommandBtn>("recommend", {});
+  _skin.button<FriendNailiBtn>("getNaili", {});
+  _tabs = tabsIn(_skin, {"friend", "recommend", "getNaili"}, {this, &FriendView::showTab});
+}
+
+std::vector<int> FriendView::getMenuProxy(const Value&) {
+  return {MenuParts::POST, MenuParts::MENU};
+}
+
+std::vector<std::string> FriendView::getPreloads(const Value&) {
+  return {Backdrop};
+}
+
+void FriendView::refresh(const Value& sceneData) {
+  const int tab = pages::friends.dataOf(sceneData).value_or(pages::FriendTab::LIST);
+  _tabs->select(_tabs->button(tab) ? tab : pages::FriendTab::LIST);
+}
+
+void FriendView::showTab(int tab) {
+  if (_subView) {
+    _subView->destroy();
+    _subView->removeFromParent();
+  }
+  addChild(_subView = subViewOf(tab));
+}
+
+void FriendView::updateData(const Topics& typeStack) {
+  _bar->updateData(typeStack);
+  if (!typeStack.contains(UpdateType::UPDATE_FRIEND_HASH) && !typeStack.contains(UpdateType::UPDATE_LIST_FRIEND_NAILI))
+    return;
+  if (_subView) _subView->update();
+  for (const char* tab : {"recommend", "getNaili"}) _skin.part<FunctionButton>(tab)->check();
+}
+
+}  // namespace features::friends

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace features::friends {
+
+void registerFriends();
+
+}  // namespace features::friends

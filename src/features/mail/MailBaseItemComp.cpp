@@ -1,0 +1,42 @@
+#include "features/mail/MailBaseItemComp.h"
+
+#include "core/utilities/Split.h"
+#include "game/state/social/ChatUtil.h"
+#include "ui/text/ColorStringUtil.h"
+#include "ui/utilities/OverTimeUtil.h"
+
+namespace features::mail {
+namespace {
+
+std::string contentOf(const Mail& mail, const MailTemplateConfig& pattern) {
+  std::vector<Value> values;
+  for (const std::string& value : split(mail.message, '_')) values.emplace_back(ChatUtil::tamed(value));
+  return ColorStringUtil::setColor(StringUtil::replaceWidthPoundList(pattern.content, values));
+}
+
+}  // namespace
+
+MailBaseItemComp::MailBaseItemComp(const Form& form, const Ref<Mail>& mail, const MailTemplateConfig& pattern) {
+  const Skin skin(*this, form.skin);
+  skin.text("title")->setText(pattern.title);
+  skin.text("day")->setText(OverTimeUtil::handlerTimeTxt(mail->createDate));
+  skin.text("desc")->setHtmlText(contentOf(*mail, pattern));
+  std::vector<Callback<>> actions = MailUtil::handlerMailCompBtn(mail);
+  actions.resize(form.buttons.size());
+  for (std::size_t i = 0; i < actions.size(); ++i) skin.button(form.buttons[i], actions[i]);
+}
+
+Ref<MailBaseItemComp> MailCompCreateFactory::CreateComp(const Ref<Mail>& mail) {
+  static const std::map<int, MailBaseItemComp::Form> forms = {
+      {1, {"Mail.sysComp", {}}},
+      {2, {"Mail.arenaComp", {"arena"}}},
+      {3, {"Mail.friendComp", {"agree", "reject"}}},
+      {4, {"Mail.replyComp", {"reply"}}},
+      {5, {"Mail.congratulateComp", {"congratulate"}}},
+  };
+  const auto pattern = mail->templateId ? LocalDataMgr::getCfg<MailTemplateConfig>(mail->templateId) : nullptr;
+  if (!pattern || !forms.contains(pattern->form)) return nullptr;
+  return make<MailBaseItemComp>(forms.at(pattern->form), mail, *pattern);
+}
+
+}  // namespace features::mail

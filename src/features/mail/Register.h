@@ -1,0 +1,7 @@
+#pragma once
+
+namespace features::mail {
+
+void registerMail();
+
+}  // namespace features::mail
