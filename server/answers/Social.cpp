@@ -1,3 +1,4 @@
+#include "core/utilities/BitUtil.h"
 #include "game/state/Answer.h"
 #include "game/state/player/StateType.h"
 #include "game/state/social/ChatModel.h"
@@ -17,9 +18,9 @@ struct Acquaintance {
   int level, rank, icon, vip;
 };
 constexpr Acquaintance Acquaintances[] = {
-    {"柳如烟", 41, 86, 201, 3},   {"铁无双", 46, 52, 301, 0},  {"南山樵", 44, 0, 202, 1},
+    {"柳如烟", 41, 86, 201, 3},    {"铁无双", 46, 52, 301, 0},  {"南山樵", 44, 0, 202, 1},
     {"白鹤童子", 38, 240, 302, 0}, {"醉东风", 35, 511, 203, 5}, {"司空摘月", 58, 3, 303, 12},
-    {"一叶知秋", 52, 17, 201, 7}, {"青衫客", 27, 0, 301, 0},   {"小桃红", 9, 0, 202, 0},
+    {"一叶知秋", 52, 17, 201, 7},  {"青衫客", 27, 0, 301, 0},   {"小桃红", 9, 0, 202, 0},
     {"东篱散人", 33, 702, 302, 2}, {"听雪", 49, 38, 203, 4},
 };
 constexpr int OldFriends = 4, Everybody = std::size(Acquaintances);
@@ -56,7 +57,8 @@ Ref<ChatVO> lineOf(int index, int channel, const std::string& message) {
 
 struct Channels {
   Channels(Players&) {
-    const Ref<ChatVO> herald = lineOf(1, ChannelType::WORLD, "世界首领将在今晚八点现身，请各位少侠做好准备。");
+    const Ref<ChatVO> herald =
+        lineOf(1, ChannelType::WORLD, "世界首领将在今晚八点现身，请各位少侠做好准备。");
     herald->playerId = 0;
     herald->playerName = "系统";
     recent[ChannelType::WORLD] = {
@@ -116,7 +118,8 @@ Ref<FriendVO> playerOf(const Value& id) {
 }
 
 Ref<FriendVO> friendOf(Circle& circle, double id) {
-  const auto found = std::ranges::find_if(circle.friends, [&](auto& one) { return one->playerId == id; });
+  const auto found =
+      std::ranges::find_if(circle.friends, [&](auto& one) { return one->playerId == id; });
   return found == circle.friends.end() ? nullptr : *found;
 }
 
@@ -124,13 +127,15 @@ Ref<List> strangers(Request& request, const std::string& namePart) {
   auto found = make<List>();
   for (int i = 0; i < Everybody; ++i) {
     const Ref<FriendVO> player = acquaintance(i);
-    if (!friendOf(request.player.state<Circle>(), player->playerId) && player->name.find(namePart) != std::string::npos)
+    if (!friendOf(request.player.state<Circle>(), player->playerId) &&
+        player->name.find(namePart) != std::string::npos)
       found->push(player);
   }
   return found;
 }
 
-void deliver(Player& player, int templateId, int sender, const std::string& message, double age = 0) {
+void deliver(Player& player, int templateId, int sender, const std::string& message,
+             double age = 0) {
   auto mail = make<Mail>();
   mail->id = FirstId + player.newId();
   mail->senderId = FirstId + sender;
@@ -161,7 +166,8 @@ Ref<List> deleteFriend(Request& request) {
 /// The receiver writes back.
 Ref<List> leaveMessage(Request& request) {
   const Ref<FriendVO> receiver = playerOf(request[0]);
-  deliver(request.player, Message, toInt32(receiver->playerId - FirstId), receiver->name + "_收到，改日再叙！");
+  deliver(request.player, Message, toInt32(receiver->playerId - FirstId),
+          receiver->name + "_收到，改日再叙！");
   return list(0);
 }
 
@@ -202,12 +208,15 @@ Ref<List> listMails(Request& request) {
 
 Ref<List> handleMail(Request& request) {
   Circle& circle = request.player.state<Circle>();
-  const auto mail = std::ranges::find_if(circle.mails, [&](auto& one) { return request[0] == one->id; });
+  const auto mail =
+      std::ranges::find_if(circle.mails, [&](auto& one) { return request[0] == one->id; });
   require(mail != circle.mails.end());
-  if (request.integer(2) == MailOperateType::AGREE_FRIEND_APPLY && !friendOf(circle, (*mail)->senderId))
+  if (request.integer(2) == MailOperateType::AGREE_FRIEND_APPLY &&
+      !friendOf(circle, (*mail)->senderId))
     circle.friends.push_back(playerOf((*mail)->senderId));
   if (request.integer(2) == MailOperateType::CONGRATULATE)
-    request.player.give({money(Keys::SILVER, toInt32(constant(ConstantType::CONGRATULATE_SILVER)))});
+    request.player.give(
+        {money(Keys::SILVER, toInt32(constant(ConstantType::CONGRATULATE_SILVER)))});
   circle.mails.erase(mail);
   return list(0, list(request.player.attribute(Keys::SILVER)));
 }
@@ -226,9 +235,13 @@ void addOldFriend(Player& player, int index) {
 }
 
 void setUp(Player& player) {
-  player.stateBits |= 1 << StateType::FRIEND_NOT_FULL;
+  const auto tell = [&](int state) {
+    player.stateBits = BitUtil::updateNumberByIndex(player.stateBits, state, 1);
+  };
+  tell(StateType::FRIEND_NOT_FULL);
   if (!player.isVeteran) return;
-  player.stateBits |= 1 << StateType::FRIEND_NAILI | 1 << StateType::FRIEND_MAIL;
+  tell(StateType::FRIEND_NAILI);
+  tell(StateType::FRIEND_MAIL);
   for (int i = 0; i < OldFriends; ++i) addOldFriend(player, i);
   for (int days = 7; days > 0; --days) deliver(player, Gift, 0, "竞技场每日奖励", days * 24 * Hour);
   deliver(player, Joined, 0, "凌霄阁", 9 * Hour);
@@ -256,9 +269,12 @@ Feature socialAnswers() {
                   {FriendCmd::SEND_ADDFRIEND_REQUEST, befriend},
                   {FriendCmd::SEARCH_TEAMMATE_BY_KEYWORDS,
                    [](Request& request) { return list(0, strangers(request, request[0].text())); }},
-                  {FriendCmd::RECOMMEND_FRIENDS, [](Request& request) { return list(strangers(request, "")); }},
+                  {FriendCmd::RECOMMEND_FRIENDS,
+                   [](Request& request) { return list(strangers(request, "")); }},
                   {FriendCmd::SEARCH_TEAMMATE,
-                   [](Request& request) { return list(0, listOf(request.player.state<Circle>().friends)); }},
+                   [](Request& request) {
+                     return list(0, listOf(request.player.state<Circle>().friends));
+                   }},
                   {FriendCmd::LEAVE_A_MESSAGE, leaveMessage},
                   {FriendCmd::LIST_FRIEND_NAILI,
                    [](Request& request) {
@@ -267,7 +283,9 @@ Feature socialAnswers() {
                    }},
                   {FriendCmd::SEND_NAILI, sendGift},
                   {FriendCmd::GET_AND_SEND_NAILI,
-                   [](Request& request) { return list(takeGift(request.player, request[0].number()) ? 0 : NoStaminaLeft); }},
+                   [](Request& request) {
+                     return list(takeGift(request.player, request[0].number()) ? 0 : NoStaminaLeft);
+                   }},
                   {FriendCmd::GET_FRIEND_NAILI, takeAllGifts},
                   {MailCmd::LIST_MAIL_INFOS, listMails},
                   {MailCmd::HANDLE_MAIL, handleMail},

@@ -33,7 +33,9 @@ double Timeline::period() const {
 }
 
 void Timeline::tick(int periods) {
-  for (int round = 0; round < periods && numAnimate() > 0; ++round) {
+  // Nothing but a loop lasts longer, and a day of its frames would hold the program up
+  constexpr int MostMissed = 10'000;
+  for (int round = 0; round < std::min(periods, MostMissed) && numAnimate() > 0; ++round) {
     _queue.walk([](const Ref<IAnt>& queued) {
       Ref<IAnt> animation = queued;  // stays until its frame is drawn
       runtime::guard([&] { animation->frameHandler(); });

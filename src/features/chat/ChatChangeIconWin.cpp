@@ -17,7 +17,9 @@ class ChatIconItemBox : public ListRow<int> {
 
  private:
   void build() override { on(PointerEvent::Click, {this, &ChatIconItemBox::tapped}); }
-  void show(const int& baseId) override { cellIn(skin(), "cell")->setImgSource(ItemType::CARD, baseId); }
+  void show(const int& baseId) override {
+    cellIn(skin(), "cell")->setImgSource(ItemType::CARD, baseId);
+  }
   void showSelected(bool selected) override { skin().show("selection", selected); }
   void tapped() { owner<ChatChangeIconWin>()->choose(row()); }
 };
@@ -45,7 +47,8 @@ std::vector<int> portraitsWith(int stars) {
 
 ChatChangeIconWin::ChatChangeIconWin()
     : BaseEquipAlertWin("Chat.ChangeIconView"),
-      _tabs(tabsIn(_panel, {"star3", "star4", "star5", "star6"}, {this, &ChatChangeIconWin::showTab})),
+      _tabs(tabsIn(_panel, {"star3", "star4", "star5", "star6"},
+                   {this, &ChatChangeIconWin::showTab})),
       _tiles(tilesIn<ChatIconItemBox>(_panel, "tiles", 4, 29, 20)),
       _chosen(UserModel::getIns()->userIcon()) {
   constexpr int Advice = 6512;

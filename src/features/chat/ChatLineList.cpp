@@ -16,7 +16,8 @@ class ChatCanvas : public VOptCanvas {
 
 }  // namespace
 
-ChatLineList::ChatLineList(int channel) : _channel(channel), _roller(make<VOptRoller>(make<ChatCanvas>())) {
+ChatLineList::ChatLineList(int channel)
+    : _channel(channel), _roller(make<VOptRoller>(make<ChatCanvas>())) {
   _roller->setPosition(LinePort.x, LinePort.y);
   _roller->setSize(LinePort.width, LinePort.height);
   addChild(_roller);

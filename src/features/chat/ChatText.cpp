@@ -51,7 +51,8 @@ void ChatText::tapped(Event& event) {
   const double y = _picture->fromStage({0, static_cast<PointerEvent&>(event).stageY}).y;
   for (const Ref<ChatTextItem>& item : _items) {
     const double top = item->render()->y();
-    if (top < y && y < top + item->height()) return ChatOpenUtil::openAddFreindView(item->getChatVO());
+    if (top < y && y < top + item->height())
+      return ChatOpenUtil::openAddFreindView(item->getChatVO());
   }
 }
 

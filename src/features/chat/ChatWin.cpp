@@ -20,18 +20,24 @@ void ChatWin::onButtonGroupHandler(int tab) {
   if (channelPage()) channelPage()->hideGif();
   const Ref<View> before = _shown;
   showPage(tab);
-  if (tab == Private && !_partner.empty()) _shown.as<ChatPrivateChatSubView>()->setPartner(_partner);
+  if (tab == Private && !_partner.empty())
+    _shown.as<ChatPrivateChatSubView>()->setPartner(_partner);
   if (const Ref<ChatBaseView> page = channelPage(); page && _shown != before)
     requestWith(page->channel(), ChatCmd::RECENT_MESSAGES, page->channel());
 }
 
 Ref<View> ChatWin::makePage(int page) {
   switch (page) {
-    case World: return make<ChatWorldSubView>();
-    case Private: return make<ChatPrivateChatSubView>();
-    case Alliance: return make<ChatArmyGroupSubView>();
-    case GameMaster: return make<ChatGmSubView>(Callback<>{this, &ChatWin::showPage, Answers});
-    default: return make<ChatGmResponseSubView>(Callback<>{this, &ChatWin::showPage, GameMaster});
+    case World:
+      return make<ChatWorldSubView>();
+    case Private:
+      return make<ChatPrivateChatSubView>();
+    case Alliance:
+      return make<ChatArmyGroupSubView>();
+    case GameMaster:
+      return make<ChatGmSubView>(Callback<>{this, &ChatWin::showPage, Answers});
+    default:
+      return make<ChatGmResponseSubView>(Callback<>{this, &ChatWin::showPage, GameMaster});
   }
 }
 

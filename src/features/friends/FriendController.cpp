@@ -7,7 +7,8 @@
 namespace features::friends {
 namespace {
 
-constexpr int GiftTaken = 11006, GiftSent = 11007, Applied = 11008, MessageLeft = 11009, AllGiftsTaken = 11010;
+constexpr int GiftTaken = 11006, GiftSent = 11007, Applied = 11008, MessageLeft = 11009,
+              AllGiftsTaken = 11010;
 
 /// Books the stamina of these gifts, and tells how much that is.
 int receiveGifts(const std::vector<double>& ids, int count) {
@@ -15,7 +16,8 @@ int receiveGifts(const std::vector<double>& ids, int count) {
   FriendModel::ins()->getNailiRemainTimes += stamina;
   FriendModel::ins()->delNailArr(ids);
   const Ref<UserModel> user = UserModel::getIns();
-  user->updateAttributeKeyByValue(PlayerAttributeKeys::NAI_LI, user->getAttributeValue(PlayerAttributeKeys::NAI_LI) + stamina);
+  user->updateAttributeKeyByValue(PlayerAttributeKeys::NAI_LI,
+                                  user->getAttributeValue(PlayerAttributeKeys::NAI_LI) + stamina);
   return stamina;
 }
 
@@ -49,21 +51,25 @@ void FriendController::deleteHandler(const Answer& answer) {
 
 /// The player leaves the list that he was found in, whatever the answer.
 void FriendController::applyHandler(const Answer& answer) {
-  const auto [player, kind] = answer.sent<FriendUtil::Application>().value_or(FriendUtil::Application{});
+  const auto [player, kind] =
+      answer.sent<FriendUtil::Application>().value_or(FriendUtil::Application{});
   if (player) {
     changeList(kind, [id = player->playerId](Friends& found) {
-      const auto entry = std::ranges::find_if(found, [&](auto& one) { return one->playerId == id; });
+      const auto entry =
+          std::ranges::find_if(found, [&](auto& one) { return one->playerId == id; });
       if (entry != found.end()) found.erase(entry);
     });
   }
   if (!answer.succeeded()) return;
-  if (player) changeList(FriendType::FRIENDLY, [added = player](Friends& all) { all.push_back(added); });
+  if (player)
+    changeList(FriendType::FRIENDLY, [added = player](Friends& all) { all.push_back(added); });
   TipsView::showTips(textOf(Applied));
 }
 
 void FriendController::listHandler(const Answer& answer) {
   const auto kind = answer.sent<int>();
-  if (answer.succeeded() && kind) FriendModel::ins()->updateFriendHash(*kind, answer.records<FriendVO>(1));
+  if (answer.succeeded() && kind)
+    FriendModel::ins()->updateFriendHash(*kind, answer.records<FriendVO>(1));
 }
 
 void FriendController::recommendHandler(const Answer& answer) {
@@ -91,7 +97,8 @@ void FriendController::sendGiftHandler(const Answer& answer) {
 void FriendController::takeGiftHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
   const auto id = answer.sent<double>();
-  TipsView::showTips(textOf(GiftTaken, receiveGifts(id ? std::vector{*id} : std::vector<double>{}, 1)));
+  TipsView::showTips(
+      textOf(GiftTaken, receiveGifts(id ? std::vector{*id} : std::vector<double>{}, 1)));
 }
 
 void FriendController::takeAllGiftsHandler(const Answer& answer) {

@@ -22,7 +22,8 @@ void FriendMessageWin::showHint() {
 }
 
 void FriendMessageWin::send() {
-  if (ForbidWordMgr::instance().hasForbid(_input->text())) return TipsView::showTips("包含非法字符，无法留言");
+  if (ForbidWordMgr::instance().hasForbid(_input->text()))
+    return TipsView::showTips("包含非法字符，无法留言");
   request(FriendCmd::LEAVE_A_MESSAGE, _playerId, _input->text());
   Managers::windows().close<FriendMessageWin>();
 }

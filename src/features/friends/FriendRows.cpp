@@ -12,7 +12,8 @@ namespace features::friends {
 template <class T>
 void FriendBaseFriendComp<T>::show(const Ref<T>& player) {
   const Skin& skin = this->skin();
-  const bool isRanked = player->rank != 0 && player->level >= constant(ConstantType::ARENA_OPEN_LEVEL);
+  const bool isRanked =
+      player->rank != 0 && player->level >= constant(ConstantType::ARENA_OPEN_LEVEL);
   skin.text("playerName")->setText(player->name);
   skin.text("initial")->setText(ChatUtil::beginningOf(player->name, 1));
   skin.text("rank")->setText(isRanked ? "竞技场排名:" + std::to_string(player->rank) : "未上榜");

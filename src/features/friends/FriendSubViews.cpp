@@ -19,7 +19,8 @@ std::string partOf(double part, int mostKey) {
 
 void FriendSubView::showFriendCount() const {
   const Friends friends = FriendModel::ins()->getFriendListByType(FriendType::FRIENDLY);
-  _skin.text("txt.friend")->setText(partOf(static_cast<double>(friends.size()), ConstantType::FRIEND_MAX));
+  _skin.text("txt.friend")
+      ->setText(partOf(static_cast<double>(friends.size()), ConstantType::FRIEND_MAX));
 }
 
 FriendFriendSubView::FriendFriendSubView() : FriendSubView("Friend.FriendSubView") {
@@ -57,7 +58,8 @@ void FriendSearchSubView::leftInput() {
 }
 
 void FriendSearchSubView::search() {
-  if (ForbidWordMgr::instance().hasForbid(_input->text())) return TipsView::showTips(textOf(ForbiddenSearch));
+  if (ForbidWordMgr::instance().hasForbid(_input->text()))
+    return TipsView::showTips(textOf(ForbiddenSearch));
   _kind = FriendType::SEARCH_FRIENDS;
   _pageIndex = 0;
   requestWith(_kind, FriendCmd::SEARCH_TEAMMATE_BY_KEYWORDS, _input->text());
@@ -78,7 +80,9 @@ void FriendSearchSubView::update() {
 
 Friends FriendSearchSubView::page() const {
   const Friends all = FriendModel::ins()->getFriendListByType(_kind);
-  const auto at = [&](int index) { return all.begin() + std::min<std::ptrdiff_t>(index * LENGTH, std::ssize(all)); };
+  const auto at = [&](int index) {
+    return all.begin() + std::min<std::ptrdiff_t>(index * LENGTH, std::ssize(all));
+  };
   return {at(_pageIndex), at(_pageIndex + 1)};
 }
 
@@ -114,7 +118,8 @@ void FriendNailiSubView::update() {
   const auto gifts = FriendModel::ins()->friendNailiArr().value_or(std::vector<Ref<FriendNaili>>{});
   listIn<FriendNailiComp>(_skin, "list", RowGap)->updateData(listOf(gifts));
   _skin.show("empty", gifts.empty());
-  _skin.text("downComp.times")->setText(partOf(FriendUtil::nailiLeft(), ConstantType::FRIEND_NAILI_MAX));
+  _skin.text("downComp.times")
+      ->setText(partOf(FriendUtil::nailiLeft(), ConstantType::FRIEND_NAILI_MAX));
 }
 
 }  // namespace features::friends

@@ -10,13 +10,15 @@ namespace {
 
 std::string contentOf(const Mail& mail, const MailTemplateConfig& pattern) {
   std::vector<Value> values;
-  for (const std::string& value : split(mail.message, '_')) values.emplace_back(ChatUtil::tamed(value));
+  for (const std::string& value : split(mail.message, '_'))
+    values.emplace_back(ChatUtil::tamed(value));
   return ColorStringUtil::setColor(StringUtil::replaceWidthPoundList(pattern.content, values));
 }
 
 }  // namespace
 
-MailBaseItemComp::MailBaseItemComp(const Form& form, const Ref<Mail>& mail, const MailTemplateConfig& pattern) {
+MailBaseItemComp::MailBaseItemComp(const Form& form, const Ref<Mail>& mail,
+                                   const MailTemplateConfig& pattern) {
   const Skin skin(*this, form.skin);
   skin.text("title")->setText(pattern.title);
   skin.text("day")->setText(OverTimeUtil::handlerTimeTxt(mail->createDate));
@@ -34,7 +36,8 @@ Ref<MailBaseItemComp> MailCompCreateFactory::CreateComp(const Ref<Mail>& mail) {
       {4, {"Mail.replyComp", {"reply"}}},
       {5, {"Mail.congratulateComp", {"congratulate"}}},
   };
-  const auto pattern = mail->templateId ? LocalDataMgr::getCfg<MailTemplateConfig>(mail->templateId) : nullptr;
+  const auto pattern =
+      mail->templateId ? LocalDataMgr::getCfg<MailTemplateConfig>(mail->templateId) : nullptr;
   if (!pattern || !forms.contains(pattern->form)) return nullptr;
   return make<MailBaseItemComp>(forms.at(pattern->form), mail, *pattern);
 }

@@ -38,7 +38,8 @@ std::vector<std::string> MailView::getPreloads(const Value&) {
 }
 
 void MailView::refresh(const Value& sceneData) {
-  const auto kind = std::ranges::find(TabKinds, pages::mail.dataOf(sceneData).value_or(MailType::TOTAL));
+  const auto kind =
+      std::ranges::find(TabKinds, pages::mail.dataOf(sceneData).value_or(MailType::TOTAL));
   _tabs->select(kind == TabKinds.end() ? 0 : static_cast<int>(kind - TabKinds.begin()));
 }
 

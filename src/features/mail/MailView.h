@@ -24,7 +24,8 @@ class MailView : public Scene, public ICareData {
 
   const Skin _skin{*this, "Mail.MailView"};
   const Ref<HeaderBar> _bar = make<SceneInfoComp>();
-  const Ref<TabBar> _tabs = tabsIn(_skin, {"all", "friend", "system"}, {this, &MailView::chooseTab});
+  const Ref<TabBar> _tabs =
+      tabsIn(_skin, {"all", "friend", "system"}, {this, &MailView::chooseTab});
   const Ref<Button> _more = _skin.button("more", {this, &MailView::askForPage});
   const Ref<View> _content = make<View>(), _rows = make<View>();
   Ref<VScroller> _scroller;

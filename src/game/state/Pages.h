@@ -5,11 +5,11 @@
 #include "data/tables/Configs.h"
 #include "game/Words.h"
 #include "game/state/goods/rules/Candidates.h"
-#include "records/Social.h"
 #include "records/Activities.h"
 #include "records/Campaign.h"
 #include "records/Goods.h"
 #include "records/Rewards.h"
+#include "records/Social.h"
 
 namespace game {
 struct BoilerData;
@@ -307,7 +307,7 @@ struct MailTab {
 
 // ChatWin; the partner's name is for the private tab
 inline Page<int /*tab*/, std::string /*partner*/> chat{"chat"};
-inline Page<Ref<ChatVO>> chatCard{"chatCard"};  // ChatAddFriendView
+inline Page<Ref<ChatVO>> chatCard{"chatCard"};                    // ChatAddFriendView
 inline ScenePage<int /*FriendTab*/> friends{"friends"};           // FriendView
 inline Page<double /*playerId*/> friendMessage{"friendMessage"};  // FriendMessageWin
 inline ScenePage<int /*MailTab*/> mail{"mail"};                   // MailView

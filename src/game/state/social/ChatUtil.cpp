@@ -72,8 +72,7 @@ std::string ChatUtil::tamed(std::string_view html) {
   static const Pattern lineBreak("[\r\n]");
   std::string text = lineBreak.replaceAll(beginningOf(html, Longest), " ");
   // What stands around a tag may make a new one once that is gone
-  for (std::string before; before != text;)
-    text = otherTag.replaceAll(before = text, "");
+  for (std::string before; before != text;) text = otherTag.replaceAll(before = text, "");
   return text;
 }
 

@@ -1,0 +1,105 @@
+#include "HostileLines.h"
+#include "features/chat/ChatLineList.h"
+#include "game/state/player/UserModel.h"
+#include "game/state/social/ForbidWordUtil.h"
+#include "support/GameTest.h"
+
+namespace features::chat {
+namespace {
+
+Ref<ChatVO> lineOf(const std::string& message, int channel = ChannelType::WORLD) {
+  auto line = make<ChatVO>();
+  line->channel = channel;
+  line->playerId = 7;
+  line->playerName = "<b>x";
+  line->message = message;
+  return line;
+}
+
+struct Chat : support::GameTest {
+  void hear(const Ref<ChatVO>& line) {
+    ChatModel::Ins()->updateVO(line);
+    ChatModel::Ins()->updatePushChatMessage();
+    run();
+  }
+  ChatLineList& lines() { return dynamic_cast<ChatLineList&>(*sight().find("ChatLineList").at(0)); }
+  static std::size_t kept(int channel) {
+    return ChatModel::Ins()->getChatArrByChanelType(channel).size();
+  }
+};
+
+TEST_F(Chat, KeepsHostileLinesWithinTheWindow) {
+  for (const std::string& message : HostileLines) {
+    const auto line = make<ChatComponent>();
+    line->updateVO(lineOf(message));
+    run();
+    EXPECT_LE(line->width(), 577) << message.substr(0, 40);
+    EXPECT_LE(line->height(), message.size() > 1000 ? 900 : 510) << message.substr(0, 40);
+    line->destroy();
+  }
+}
+
+TEST_F(Chat, PlacesEmoticonsAmongTheCharactersThatShow) {
+  struct Case {
+    const char *message, *text;
+    std::vector<int> places;
+  };
+  for (const Case& row :
+       {Case{"ab[Gif12]cd[Gif3]ef", "abcdef", {2, 4}},
+        Case{"[Gif35][Gif36][Gif0][Gif05][gif3]", "[Gif36][Gif0][Gif05][gif3]", {0}},
+        Case{"<b>好</b>[Gif7]", "<b>好</b>", {1}}}) {
+    const ChatUtil::RichString rich = ChatUtil::getRichString(row.message);
+    std::vector<int> places;
+    for (const RichElement& element : rich.elements) places.push_back(element.index);
+    EXPECT_EQ(rich.text, row.text);
+    EXPECT_EQ(places, row.places) << row.message;
+  }
+}
+
+TEST_F(Chat, MasksWholeForbiddenWordsOnly) {
+  EXPECT_EQ(ForbidWordUtil::checkForbidWords1("卖外挂私服 加微 代练"), "卖** 加微 **");
+}
+
+TEST_F(Chat, RefusesAForbiddenWordEvenWithATagInside) {
+  play("open chat \n wait 青衫客");
+  const std::size_t before = kept(ChannelType::WORLD);
+  play("tap input \n type 外<b>挂 \n tap send \n wait 非法字符 \n rest 1s");
+  EXPECT_EQ(kept(ChannelType::WORLD), before);
+  play("tap input \n type 你<b>好 \n tap send \n rest 1s");
+  EXPECT_EQ(ChatModel::Ins()->getChatArrByChanelType(ChannelType::WORLD).back()->message, "你好");
+}
+
+TEST_F(Chat, TakesAnEmoticonOnlyBelowTheLimit) {
+  play("open chat \n tap input \n type " + std::string(29, 'a'));
+  play("tap gif \n tap Chat.Gif12 \n tap gif \n tap Chat.Gif3 \n wait 最多输入30个字");
+  EXPECT_EQ(textAt("input"), std::string(29, 'a') + "[Gif12]");
+}
+
+TEST_F(Chat, KeepsTheReadersPlaceUntilHeWritesHimself) {
+  play("open chat \n wait 青衫客");
+  for (int i = 0; i < 10; ++i) hear(lineOf("line"));
+  const double end = lines().position();
+  play("drag 320 300 0 200 \n rest 3s");
+  const double reading = lines().position();
+  ASSERT_LT(reading, end - 50);
+  hear(lineOf("another"));
+  EXPECT_EQ(lines().position(), reading);
+  hear(ChatUtil::handlerInputTxt(ChannelType::WORLD, "mine"));
+  EXPECT_GT(lines().position(), end);
+}
+
+TEST_F(Chat, AppendsPrivateMessagesAndReplacesTheOthers) {
+  const Ref<ChatModel> model = ChatModel::Ins();
+  for (int channel : {ChannelType::WORLD, ChannelType::PRIVATE}) {
+    for (int visit = 0; visit < 2; ++visit)
+      model->updateChatHash(channel, ChatLines(20, lineOf("")));
+    model->updateVO(lineOf("", channel));
+  }
+  model->updateVO(lineOf("", 5));
+  EXPECT_EQ(kept(ChannelType::WORLD), 21u);
+  EXPECT_EQ(kept(ChannelType::PRIVATE), 40u);
+  EXPECT_EQ(kept(5), 0u);
+}
+
+}  // namespace
+}  // namespace features::chat

@@ -1,0 +1,46 @@
+#include "game/state/player/UserModel.h"
+#include "game/state/social/FriendModel.h"
+#include "support/GameTest.h"
+
+namespace features::friends {
+namespace {
+
+struct FriendScreen : support::GameTest {
+  void SetUp() override { play("login veteran \n open friends \n wait 柳如烟"); }
+  std::size_t rows() { return sight().find("FriendInviteComp").size(); }
+  static std::size_t listed(int kind) {
+    return FriendModel::ins()->getFriendListByType(kind).size();
+  }
+};
+
+TEST_F(FriendScreen, RecommendedPlayersComeRoundAgain) {
+  play("tap recommend \n rest 1s");
+  std::vector<std::size_t> pages;
+  for (int i = 0; i < 4; ++i) {
+    pages.push_back(rows());
+    play("tap more");
+  }
+  EXPECT_THAT(pages, testing::ElementsAre(3, 3, 1, 3));
+}
+
+TEST_F(FriendScreen, SearchStaysOnItsLastPage) {
+  play("tap recommend \n tap searchName \n type 东 \n tap search \n wait 醉东风");
+  play("tap more \n tap 确定 \n tap more \n tap 确定");
+  EXPECT_EQ(rows(), 2u);
+}
+
+TEST_F(FriendScreen, RefusedRequestTakesThePlayerOutOfTheListOnly) {
+  play("tap recommend \n fault SEND_ADDFRIEND_REQUEST refused -302 \n tap invite \n rest 1s");
+  EXPECT_EQ(listed(FriendType::RECOMMEND_FRIENDS), 6u);
+  EXPECT_EQ(listed(FriendType::FRIENDLY), 4u);
+}
+
+TEST_F(FriendScreen, LateGiftStillGivesItsStamina) {
+  play("tap getNaili \n fault GET_AND_SEND_NAILI late \n tap 柳如烟/response \n rest 30s");
+  EXPECT_EQ(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::NAI_LI),
+            player().value(PlayerAttributeKeys::NAI_LI));
+  EXPECT_EQ(FriendUtil::nailiLeft(), 19);
+}
+
+}  // namespace
+}  // namespace features::friends

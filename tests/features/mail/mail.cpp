@@ -1,0 +1,40 @@
+#include "game/state/Pages.h"
+#include "game/state/player/UserModel.h"
+#include "game/state/social/MailModel.h"
+#include "support/GameTest.h"
+
+namespace features::mail {
+namespace {
+
+using Mailbox = support::GameTest;
+
+TEST_F(Mailbox, OffersMoreWhilePagesBringMails) {
+  std::vector<int> pages{9, 10, 4, 0}, asked;
+  gameServer().answers[MailCmd::LIST_MAIL_INFOS] = [&](server::Request& request) {
+    auto page = make<List>();
+    for (int i = 0; i < pages.at(asked.size()); ++i) page->push(make<Mail>());  // without a row
+    asked.push_back(request.integer(1));
+    return list(0, page);
+  };
+  play("open mail \n rest 1s");
+  EXPECT_FALSE(shows("more"));
+  play("tap all \n tap more \n tap more \n gone more");
+  EXPECT_THAT(asked, testing::ElementsAre(0, 0, 10, 14));
+}
+
+TEST_F(Mailbox, OnlyTheTabOfAllMailsMarksThemRead) {
+  pages::mail.visit(pages::MailTab::FRIEND);
+  play("wait 好友申请");
+  EXPECT_TRUE(MailUtil::hanlderMail());
+  play("tap all");
+  EXPECT_FALSE(MailUtil::hanlderMail());
+}
+
+TEST_F(Mailbox, LateAnswerStillBringsItsSilver) {
+  const int before = player().value(PlayerAttributeKeys::SILVER);
+  play("open mail \n fault HANDLE_MAIL late \n tap congratulate \n rest 30s");
+  EXPECT_EQ(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::SILVER), before + 1000);
+}
+
+}  // namespace
+}  // namespace features::mail
