@@ -12,6 +12,7 @@
 #include "game/state/rules/UIModelIDUtil.h"
 #include "game/state/shop/RechargeUtil.h"
 #include "game/state/social/ChatUtil.h"
+#include "game/state/tower/TowerUtil.h"
 #include "game/widgets/highlight/UIModelGuideMgr.h"
 
 namespace home {
@@ -33,7 +34,7 @@ void openBoss() {
 }
 
 void openTower() {
-  // AWAITS TowerUtil: TowerUtil::openTowerView()
+  TowerUtil::openTowerView();
 }
 
 void openTasks() {

@@ -70,7 +70,7 @@ struct CellShowcase : Showcase {
     put<Grid>(119, 680)->setImgSource(ItemType::SKILL, 111, "_1", true);
     put<Grid>(222, 680);
     const auto needed = put<GridDigital>(325, 680);
-    needed->setImgSource(ItemType::TREASURE_CHIP, 51012);
+    needed->setImgSource(ItemType::TREASURE_CHIP, 5112);
     needed->setTotal(10);
     needed->setCount(3);
     const auto fresh = put<BagItemBox>(428, 680);

@@ -50,7 +50,7 @@ void playRobbery(bool win) {
   fight->fightCallBack = &openRobResult;
   fight->callBack = [] { SceneMgr::instance().back(); };
   fight->chips = {make<TreasureChip>()};
-  fight->chips.front()->baseId = 51011;
+  fight->chips.front()->baseId = 5111;
   fight->lettory = make<LettoryVO>();
   fight->lettory->rewards = {cardOf(ItemType::PROPERTY, 1, 50), cardOf(ItemType::CARD, 307, 1),
                              cardOf(ItemType::PROPERTY, 2, 8000)};

@@ -16,6 +16,7 @@
 #include "game/state/shop/ShopConfigs.h"
 #include "game/state/social/MailModel.h"
 #include "game/state/story/DialogueConfigs.h"
+#include "game/state/tower/TowerConfigs.h"
 
 namespace game {
 
@@ -29,6 +30,7 @@ void registerState() {
   registerDialogueConfigs();
   registerShopConfigs();
   registerEscortConfigs();
+  registerTowerConfigs();
   registerActivityConfigs();
   registerAllianceConfigs();
   registerRecordConfig();

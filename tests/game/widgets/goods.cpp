@@ -64,7 +64,7 @@ TEST_F(GoodsWidgets, OneCellShowsEveryKindInTurn) {
                                              {7, 804, "equip/804/s", 6, true, true},
                                              {3, 804, "equip/804/s", 6, true},
                                              {3, 204, "equip/204/s", 3},
-                                             {8, 51012, "treasure/5101/2", 2},
+                                             {8, 5112, "treasure/5101/2", 2},
                                              {2, 1, "attribute/1", 2},
                                              {99, 2, "attribute/2", 2},
                                              {9, 401, "muhon/401", 4},
@@ -103,7 +103,7 @@ TEST_F(GoodsWidgets, ATapOpensTheWindowOfWhatTheCellShowsThen) {
   support::PageSpies spies;
   spies.watch<pages::itemInfo, pages::equipInfo, pages::treasureInfo>();
   for (const auto& [type, id, opened] : {std::tuple{7, 804, "equipInfo NaN 804"},
-                                         {8, 51012, "treasureInfo NaN 5101"},
+                                         {8, 5112, "treasureInfo NaN 5101"},
                                          {0, 999999, "itemInfo NaN 999999"},
                                          {2, 1, ""},
                                          {100, 111, ""}}) {

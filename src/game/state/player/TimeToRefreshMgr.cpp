@@ -1,6 +1,7 @@
 #include "game/state/player/TimeToRefreshMgr.h"
 
 #include "game/state/activities/ActivityModel.h"
+#include "game/state/tower/TowerModel.h"
 
 namespace game {
 
@@ -14,7 +15,7 @@ void TimeToRefreshMgr::initRefreshTimer() {
 
 void TimeToRefreshMgr::dayEnded() {
   ActivityModel::ins()->nextDay();
-  // AWAITS TowerModel: playerTower's status = 0 and layer = 0
+  TowerModel::instance()->endRun();
   initRefreshTimer();
 }
 

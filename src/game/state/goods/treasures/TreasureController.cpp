@@ -6,6 +6,7 @@
 #include "game/state/goods/treasures/TreasureModel.h"
 #include "game/state/goods/treasures/TreasureRequests.h"
 #include "game/state/player/UserModel.h"
+#include "game/state/plunder/RobModel.h"
 
 namespace game {
 
@@ -107,7 +108,7 @@ void TreasureController::TREASURE_CHIP_COMPOUND(const Answer& answer) {
   const Ref<TreasureModel> model = TreasureModel::getInstance();
   if (auto compound =
           sentElseList<TreasureRequests::Compound>(answer, {TreasureCmd::LIST_TREASURECHIP})) {
-    // AWAITS RobModel: its updateConfig and compoundConfig become compound->config
+    RobModel::instance()->updateConfig = compound->config;
     model->updateChipCompound(compound->config->id);
   }
   model->updateTreasure(answer.record<Treasure>(1));
