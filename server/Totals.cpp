@@ -1,6 +1,7 @@
 #include "server/Totals.h"
 
 #include "game/state/destiny/DestinyUtil.h"
+#include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/rules/EquipUtil.h"
 #include "game/state/goods/rules/FateUtil.h"
 #include "game/state/goods/rules/MuhonUtil.h"
@@ -77,15 +78,35 @@ Totals totalsOf(const Hero& hero, const Player& player) {
           total(own.spellDefense, Keys::SPELL_DEFENSE, Keys::SPELL_DEFENSE_PERCENT)};
 }
 
+/// Partners complete fates too, and have their own.
+std::vector<int> activeFates(const Hero& hero, const Heroes& slotted, const Player& player) {
+  const auto stands = [&](int base) {
+    return base == 0 ||
+           std::ranges::any_of(slotted, [&](auto& each) { return each->base == base; });
+  };
+  const auto wears = [&](int baseId, const auto& pieces) {
+    return baseId == 0 || std::ranges::any_of(pieces, [&](const auto& piece) {
+             return piece->heroId == hero.id && piece->baseId == baseId;
+           });
+  };
+  std::vector<int> fates = FateUtil::cardFates(hero.base);
+  std::erase_if(fates, [&](int id) {
+    const auto fate = LocalDataMgr::getCfg<FateConfig>(id);
+    return !fate || !std::ranges::all_of(fate->roleIds(), stands) ||
+           !wears(fate->equipId, player.userEquipList) ||
+           !wears(fate->treasureId, player.treasureList);
+  });
+  return fates;
+}
+
 }  // namespace
 
 int Player::recount() {
   Heroes slotted = heroList;
   std::erase_if(slotted, [](const Ref<Hero>& hero) { return hero->index == 0; });
-  auto fates = FateUtil::heroFate(slotted, userEquipList, treasureList);
   int power = 0;
   for (const Ref<Hero>& hero : heroList) {
-    hero->fates = hero->position != 0 ? fates[hero->id] : std::vector<int>();
+    hero->fates = hero->index != 0 ? activeFates(*hero, slotted, *this) : std::vector<int>();
     const Totals totals = totalsOf(*hero, *this);
     hero->attrs = totals.attributes();
     if (hero->position != 0) power += totals.power();

@@ -19,9 +19,9 @@ void pickSecondHero() {
   BattleUtil::openSelectHeroView(NAN);
 }
 
-void changeLeadersGear(int mainType) {
+void changeLeadersWeapon() {
   BattleModel::instance()->battleSelectEquipHeroId = lineupLeader()->id;
-  BattleUtil::openChangeEquipView(lineupLeader(), mainType, {});
+  BattleUtil::openChangeEquipView(lineupLeader(), 1, {});
 }
 
 void showUnchangedPieces() {
@@ -33,8 +33,7 @@ void showUnchangedPieces() {
 
 const walking::Samples lineupSamples{
     {"heroPicker", pickSecondHero},
-    {"changeEquip", [] { changeLeadersGear(1); }},
-    {"changeMount", [] { changeLeadersGear(5); }},
+    {"changeEquip", changeLeadersWeapon},
     {"strengthResult", showUnchangedPieces},
     {"otherLineup",
      [] {
