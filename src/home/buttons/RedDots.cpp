@@ -2,6 +2,7 @@
 
 #include "data/types/ConstantType.h"
 #include "game/state/activities/ActivityUtil.h"
+#include "game/state/activities/DailyActUtil.h"
 #include "game/state/activities/GiftTips.h"
 #include "game/state/alliance/AllianceUtil.h"
 #include "game/state/campaign/DungeonModel.h"
@@ -33,10 +34,12 @@ RedDots::EstateLimits RedDots::EstateLimits::now() {
 }
 
 bool RedDots::hall() {
-  // AWAITS DailyActUtil: or handlerFund, handlerDailyEnergy, giftIsGet (ActivityUtil),
-  // getAchiveTip, getRankTips, handlerOnceCharge, handlerTotalCharge, handlerTotalCost,
-  // handlerRecruitsTip
-  return RechargeUtil::monthCardTips();
+  using Rules = DailyActUtil;
+  return RechargeUtil::monthCardTips() || Rules::handlerFund() || Rules::handlerDailyEnergy() ||
+         Rules::anyOf(ActivityType::LOGIN, &Rules::handlerHoliday) ||
+         Rules::anyOf(ActivityType::ACHIEVE, &Rules::getAchiveTip) ||
+         Rules::anyOf(ActivityType::RANK, &Rules::getRankTips) || Rules::handlerOnceCharge() ||
+         Rules::handlerTotalCharge() || Rules::handlerTotalCost() || Rules::handlerRecruitsTip();
 }
 
 bool RedDots::loginGift() {
@@ -71,8 +74,8 @@ bool RedDots::campaign() {
 }
 
 bool RedDots::trials() {
-  // AWAITS DailyActUtil: or DailyActUtil::handlerTowerTip()
-  return ActivityUtil::popActivityTip() || EscortUtil::popEscortTip();
+  return DailyActUtil::handlerTowerTip() || ActivityUtil::popActivityTip() ||
+         EscortUtil::popEscortTip();
 }
 
 bool RedDots::popMenu() {

@@ -1,6 +1,7 @@
 #include "home/buttons/SceneButtons.h"
 
 #include "data/types/ConstantType.h"
+#include "game/state/activities/DailyActUtil.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/player/BackResUtil.h"
 #include "game/state/rules/OpenLevelUtil.h"
@@ -10,7 +11,7 @@ namespace home {
 
 void BravoActivityBtn::check() {
   setTipsVis(RedDots::hall());
-  // AWAITS DailyActUtil: showEffect(DailyActUtil::dailyActShowEffect())
+  showEffect(DailyActUtil::dailyActShowEffect());
 }
 
 void GiftCenterBtn::check() {
