@@ -3,6 +3,7 @@
 #include "data/types/ConstantType.h"
 #include "game/state/activities/ActivityMgr.h"
 #include "game/state/alliance/AllianceTypes.h"
+#include "game/state/arena/ArenaMgr.h"
 #include "game/state/destiny/DestinyMgr.h"
 #include "game/state/furnace/BoilerOpenUtil.h"
 #include "game/state/goods/heroes/HeroModel.h"
@@ -25,8 +26,8 @@ void openChat(int channel) {
   ChatOpenUtil::openChatWin(channel);
 }
 
-void openArena([[maybe_unused]] int tab) {
-  // AWAITS ArenaMgr: ArenaMgr::instance().openArenaView(tab)
+void openArena(int tab) {
+  ArenaMgr::instance().openArenaView(tab);
 }
 
 void openBoss() {

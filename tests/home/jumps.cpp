@@ -26,7 +26,7 @@ struct JumpTables : game::PlayerTest {
     spies.watch<mainScene, bag, heroRankUp, equipBag, treasureBag, pages::heroes, formation,
                 campaignMap, eliteMap, eliteExchange, destiny, estate, estateCards, maze,
                 servantTown, shop, resourceTrials, treasureTrials, trials, mail, friends,
-                allianceFinder, souls, escort, bloodWar, recharge, vipPrivileges, ranks,
+                allianceFinder, souls, escort, bloodWar, recharge, vipPrivileges, ranks, arena,
                 arenaRecords, plunderRecords, escortRecords, servantRecords, recruitRecords,
                 secretStoreRecords>();
     spies.watch<lineup>([](const Lineup& data) { return list(data.viewType, data.gridType); });
@@ -121,6 +121,9 @@ TEST_F(JumpTables, LeadToEachPage) {
          {1701, 0, "friends 0"},
          {1702, 0, "friends 1"},
          {1703, 0, "friends 2"},
+         {1801, 186, "arena 0"},
+         {1802, 186, "arena 1"},
+         {1803, 186, "arena 2"},
          {1901, 137, "allianceFinder"},
          {2101, 0, "souls 0"},
          {2102, 0, "souls 1"},

@@ -3,6 +3,7 @@
 #include "core/Links.h"
 #include "game/state/activities/ActivityConfigs.h"
 #include "game/state/alliance/AllianceConfigs.h"
+#include "game/state/arena/ArenaConfigs.h"
 #include "game/state/campaign/CampaignConfigs.h"
 #include "game/state/destiny/DestinyConfig.h"
 #include "game/state/device/AnalyticsMgr.h"
@@ -29,6 +30,7 @@ void registerState() {
   registerCampaignConfigs();
   registerDialogueConfigs();
   registerShopConfigs();
+  registerArenaConfigs();
   registerEscortConfigs();
   registerTowerConfigs();
   registerActivityConfigs();

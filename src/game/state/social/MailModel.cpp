@@ -2,6 +2,7 @@
 
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
+#include "game/state/arena/ArenaMgr.h"
 #include "game/state/player/UserModel.h"
 
 namespace game {
@@ -14,7 +15,7 @@ void handleMail(const Mail& mail, int operation) {
 void actOnMail(const Mail& mail, int module) {
   switch (module) {
     case MailTemplateConfig::ARENA:
-      // AWAITS ArenaMgr: ArenaMgr::instance().openArenaView()
+      ArenaMgr::instance().openArenaView();
       return;
     case MailTemplateConfig::AGREE:
       return handleMail(mail, MailOperateType::AGREE_FRIEND_APPLY);

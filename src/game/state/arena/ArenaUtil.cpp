@@ -1,0 +1,77 @@
+#include "game/state/arena/ArenaUtil.h"
+
+#include <ranges>
+
+#include "core/utilities/Split.h"
+#include "game/state/activities/ActivityUtil.h"
+#include "game/state/arena/ArenaConfigs.h"
+#include "game/state/goods/rewards/RewardsUtil.h"
+#include "game/state/goods/rules/HeroUtil.h"
+#include "game/state/player/UserModel.h"
+
+namespace game {
+
+std::optional<int> RankReward::amountOf(int key) const {
+  for (const RewardVO& entry : goods) {
+    if (entry.type == ItemType::PROPERTY && entry.id == key) return entry.num;
+  }
+  return {};
+}
+
+std::optional<RankReward> ArenaUtil::arenaRankReward(int rank) {
+  for (const auto& row : LocalDataMgr::getAllCfgsByName<ArenaRankRewardConfig>()) {
+    const std::vector<int> band = splitIntegers(row->ranks);
+    if (band.empty() || band.size() > 2 || rank < band.front() || rank > band.back()) continue;
+    return RankReward{band.front(), band.back(), RewardsUtil::handlerRewards(row->goods)};
+  }
+  return {};
+}
+
+double ArenaUtil::nextSettlement() {
+  const double today = ActivityUtil::timeDate(ARENA_REFRESH_TIME, 0);
+  return today > Managers::maintimes().time() ? today : today + ActivityUtil::DAY;
+}
+
+bool ArenaUtil::luckRankReq() {
+  const double answered = CmdReqMgr::instance().getCmdReqTime(ArenaCmd::LIST_LUCK_RANK);
+  if (!(answered > 0)) return true;
+  const ClockWindow settling{.hour = ARENA_REFRESH_TIME, .minutes = 1};
+  const double now = Managers::maintimes().time();
+  return now >= settling.start() && (now <= settling.end() || answered < settling.end());
+}
+
+bool ArenaUtil::isOwn(const ArenaTarget& entry) {
+  return entry.type == PLAYER && entry.id == UserModel::getIns()->playerId;
+}
+
+bool ArenaUtil::isLucky(const ArenaTarget& entry) {
+  return BitUtil::getNumberByIndex(entry.status, 1) != 0;
+}
+
+std::string ArenaUtil::nameOf(const ArenaTarget& entry) {
+  return entry.type == PLAYER ? StringUtil::escapeHTML(entry.name) : entry.name;
+}
+
+int ArenaUtil::powerOf(const ArenaTarget& entry) {
+  if (entry.type != ROBOT) return entry.fightCapcity;
+  return toInt32(double(entry.fightCapcity) * constant(ConstantType::ARENA_FIGHT_RATE) / 100);
+}
+
+Ref<RoleConfig> ArenaUtil::portraitOf(const ArenaTarget& entry) {
+  if (entry.icon > 0) return HeroUtil::getRoleConfigByTypeBaseId(entry.icon, entry.type);
+  for (int hero : entry.heros) {
+    if (entry.type == ROBOT || HeroUtil::isMainCard(hero))
+      return HeroUtil::getRoleConfigByTypeBaseId(hero, entry.type);
+  }
+  return nullptr;
+}
+
+std::vector<Ref<RoleConfig>> ArenaUtil::lineupOf(const ArenaTarget& entry, std::size_t positions) {
+  std::vector<Ref<RoleConfig>> roles;
+  for (int hero : entry.heros | std::views::take(positions)) {
+    if (auto role = HeroUtil::getRoleConfigByTypeBaseId(hero, entry.type)) roles.push_back(role);
+  }
+  return roles;
+}
+
+}  // namespace game
