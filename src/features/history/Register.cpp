@@ -2,6 +2,7 @@
 
 #include "features/history/FightRecordWins.h"
 #include "features/history/RecordController.h"
+#include "features/history/ShopRecordWins.h"
 #include "game/state/Pages.h"
 
 namespace features::history {
@@ -12,6 +13,8 @@ void registerHistory() {
   pages::plunderRecords.bind<RobRecordWin>();
   pages::escortRecords.bind<EscortRecordWin>();
   pages::servantRecords.bind<DungeonRecordWin>();
+  pages::recruitRecords.bind<ShopRecordWin>();
+  pages::secretStoreRecords.bind<MysteryShopRecordWin>();
 }
 
 }  // namespace features::history

@@ -11,16 +11,6 @@
 
 namespace game {
 
-namespace {
-
-/// How many times its gold the first recharge gives.
-int firstRechargeMultiple() {
-  const auto offer = LocalDataMgr::getCfg<RechargeConfigRow>(int{RechargeType::FIRST}, "type");
-  return offer && offer->gold > 0 ? Value(offer->extra).integer() / offer->gold + 1 : 1;
-}
-
-}  // namespace
-
 ErrorGoldView::ErrorGoldView() {
   centreModal(*_skin.root());
   _skin.closeButton("close");
@@ -62,7 +52,7 @@ void ErrorGoldView::showHighest() {
 void ErrorGoldView::showPack(int level, int titleLevel) {
   constexpr int gap = 5;
   if (RechargeModel::instance()->playerRecharge->firstRecharge) {
-    _skin.widget<VipFirstChargeItem>("vipTitle1")->setVip(firstRechargeMultiple());
+    _skin.widget<VipFirstChargeItem>("vipTitle1")->setVip(RechargeUtil::firstRechargeMultiple());
   } else {
     _skin.widget<VipPrivilegeItemLibao>("vipTitle")->setVip(titleLevel);
   }

@@ -9,7 +9,8 @@
 
 namespace game {
 
-GetItemHeroView::GetItemHeroView() : _card(make<HeroCard>(HeroCardType::HERO_CARD_BIG)) {
+GetItemHeroView::GetItemHeroView(const std::string& skinName)
+    : _card(make<HeroCard>(HeroCardType::HERO_CARD_BIG)), _skin(skinName) {
   constexpr int heroLight = 14, heroComes = 17;
   constexpr double lightY = 480, feetY = 716;
   const double middle = std::trunc(Mobile::rootWidth() / 2);
@@ -83,9 +84,13 @@ void GetItemHeroView::arrived() {
 
 void GetItemHeroView::openInfo() {
   if (!_light->playing() || !_role) return;
+  pages::heroInfo.open({hero(), pages::HeroInfoMode::RECRUIT});
+}
+
+Ref<Hero> GetItemHeroView::hero() const {
   const auto hero = make<Hero>();
   hero->base = _itemId;
-  pages::heroInfo.open({hero, pages::HeroInfoMode::RECRUIT});
+  return hero;
 }
 
 void GetItemHeroView::destroy() {

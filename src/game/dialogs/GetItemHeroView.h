@@ -3,6 +3,7 @@
 #include "data/tables/Configs.h"
 #include "game/dialogs/GetItemInterf.h"
 #include "game/widgets/cards/HeroCard.h"
+#include "records/Goods.h"
 #include "ui/players/EAnt.h"
 #include "ui/players/ETween.h"
 
@@ -11,7 +12,7 @@ namespace game {
 /// A new hero comes down; then the light, the stars and the name appear.
 class GetItemHeroView : public GetItemInterf {
  public:
-  GetItemHeroView();
+  explicit GetItemHeroView(const std::string& skinName = "getItem.getItemGetHeroView");
 
   void updateItem(int itemType, int itemId) override;
   int itemType() const override { return _itemType; }
@@ -21,6 +22,10 @@ class GetItemHeroView : public GetItemInterf {
   void showEffect(Callback<> effectEnd) override;
 
   void destroy() override;
+
+ protected:
+  /// Whose window a tap opens: by default a hero as the table has it.
+  virtual Ref<Hero> hero() const;
 
  private:
   void showStars(int count);
@@ -33,7 +38,7 @@ class GetItemHeroView : public GetItemInterf {
   const Ref<EAnt> _light = make<EAnt>();
   const Ref<HeroCard> _card;
   const Ref<ETween> _entrance = make<ETween>();
-  Skin _skin{"getItem.getItemGetHeroView"};
+  Skin _skin;
 };
 
 }  // namespace game

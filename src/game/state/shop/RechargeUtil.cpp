@@ -16,6 +16,11 @@ bool RechargeUtil::monthCardTips() {
   return recharge->endTime > Managers::maintimes().time() && calDays(recharge->receiveTime) < 0;
 }
 
+int RechargeUtil::firstRechargeMultiple() {
+  const auto offer = LocalDataMgr::getCfg<RechargeConfigRow>(int{RechargeType::FIRST}, "type");
+  return offer && offer->gold > 0 ? Value(offer->extra).integer() / offer->gold + 1 : 1;
+}
+
 RechargeOptions RechargeUtil::getRechargeConfigsByType(int type) {
   RechargeOptions options;
   for (const auto& row : LocalDataMgr::getAlikeCfg<RechargeConfigRow>(type)) {

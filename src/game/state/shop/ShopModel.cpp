@@ -51,7 +51,6 @@ void ShopModel::destroy() {
   _dailyItemHash.clear();
   _accountHash.clear();
   _quickBuyHash.clear();
-  _quickBuyCallBack = nullptr;
 }
 
 }  // namespace game

@@ -27,9 +27,6 @@ class ShopModel : public Model {
   void updateQuickBuyItem(const MallItems& presets);
   Ref<MallItemVO> getQuickBuyItemByMallId(int id) const;
   HashMap<int, int> quickBuyHash() const { return _quickBuyHash; }
-  /// The rows of the quick-buy list call it with themselves when their amount changes.
-  const Callback<Ref<Node>>& quickBuyCallBack() const { return _quickBuyCallBack; }
-  void setQuickBuyCallBack(Callback<Ref<Node>> func) { _quickBuyCallBack = std::move(func); }
 
   // The secret store
   std::vector<int> mysteryShopArr;  ///< ids of `SwopConfig`
@@ -48,7 +45,6 @@ class ShopModel : public Model {
  private:
   HashMap<int, Ref<MallItemVO>> _dailyItemHash, _accountHash;
   HashMap<int, int> _quickBuyHash, _mysteryShopHash;
-  Callback<Ref<Node>> _quickBuyCallBack;
 };
 
 }  // namespace game

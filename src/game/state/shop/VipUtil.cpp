@@ -4,11 +4,22 @@
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/shop/RechargeModel.h"
+#include "game/state/shop/VipModel.h"
 
 namespace game {
 
 int VipUtil::level() {
   return toInt32(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::VIP_LEVEL));
+}
+
+int VipUtil::rechargeTotal() {
+  return toInt32(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::RECHARGE_AMOUNT));
+}
+
+std::vector<Ref<VIPConfig>> VipUtil::levels() {
+  auto rows = LocalDataMgr::getAllCfgsByName<VIPConfig>();
+  sortBy(rows, &VIPConfig::id);
+  return rows;
 }
 
 int VipUtil::getMaxVip() {
@@ -25,7 +36,15 @@ std::vector<RewardVO> VipUtil::getVipReward(int vip) {
   auto row = LocalDataMgr::getCfg<VIPConfig>(vip == OWN_LEVEL ? level() : vip);
   if (!row) return {};
   const bool isFirst = RechargeModel::instance()->playerRecharge->firstRecharge;
-  auto gift = LocalDataMgr::getCfg<ItemConfig>(isFirst ? FIRST_RECHARGE_GIFT_ID : row->itemID);
+  return contentsOf(isFirst ? FIRST_RECHARGE_GIFT_ID : row->itemID);
+}
+
+bool VipUtil::isSoldOut(const VIPConfig& level) {
+  return VipModel::instance()->getVipLibaoCountById(level.giftId) >= level.totalAmount;
+}
+
+std::vector<RewardVO> VipUtil::contentsOf(int packId) {
+  auto gift = LocalDataMgr::getCfg<ItemConfig>(packId);
   auto drop = gift ? LocalDataMgr::getCfg<DropConfig>(gift->actionValue) : nullptr;
   if (!drop) return {};
   return RewardsUtil::handlerRewards(drop->rewards);

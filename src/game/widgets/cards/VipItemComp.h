@@ -11,6 +11,9 @@ class VipItemComp : public View {
                        std::string vipDescStr = "common.vip.vipBigBmp",
                        const std::string& numStr = "common.vip.vipBigNum");
 
+  /// How far a badge moves to make room for a second digit.
+  static constexpr int shiftFor(int level) { return level > 9 ? -20 : 0; }
+
   virtual void setVip(int level);
   /// The label goes, until the next level is set.
   virtual void clear() { _vipDesc->setBitmapData(nullptr); }

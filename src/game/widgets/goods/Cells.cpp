@@ -1,5 +1,6 @@
 #include "game/widgets/goods/Cells.h"
 
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "ui/pictures/ImageResPathUtil.h"
 
 namespace game {
@@ -22,6 +23,11 @@ void priceIn(const Skin& skin, Skin::Path path, int key, double amount) {
   const Skin price = skin.in(path);
   price.image("icon")->setSource(ImageResPathUtil::getAttributeSImageByBaseID(key));
   price.text("amount")->setText(numberToText(amount));
+}
+
+void showGoldIcon(const Skin& skin, Skin::Path path) {
+  skin.image(path)->setSource(
+      ImageResPathUtil::getAttributeSImageByBaseID(PlayerAttributeKeys::GOLDEN));
 }
 
 }  // namespace game

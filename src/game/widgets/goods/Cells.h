@@ -23,5 +23,7 @@ Ref<GridDigital> goodsIn(const Skin& skin, Skin::Path path, const RewardVO& good
 Ref<RewardStrip> rewardsIn(const Skin& skin, Skin::Path path, RewardStripLook look = {});
 /// Fills a `<price>` with the icon of an attribute and an amount.
 void priceIn(const Skin& skin, Skin::Path path, int key, double amount);
+/// The icon alone, beside an amount that is not one of a `<price>`.
+void showGoldIcon(const Skin& skin, Skin::Path path);
 
 }  // namespace game

@@ -1,0 +1,35 @@
+#include "features/shop/mall/ShopBuyWin.h"
+
+#include "game/state/shop/ShopRequests.h"
+#include "game/widgets/goods/Cells.h"
+#include "game/widgets/inputs/CountChooser.h"
+
+namespace features::shop {
+
+ShopBuyWin::ShopBuyWin(int id) : BaseEquipAlertWin("Shop.BuyPanel") {
+  _panel.closeButton("closeBtn");
+  _panel.closeButton("cancelBtn");
+  _panel.button("okBtn", {this, &ShopBuyWin::buy});
+  showGoldIcon(_panel, "goldIcon");
+  if (const auto row = LocalDataMgr::getCfg<MallConfig>(id)) {
+    _purchase = make<Purchase>(row, BuyShopItems::MAX_COUNT);
+    _panel.text("nameTF")->setHtmlText(ShopUtil::getItemNameByMallCfg(row));
+    goodsIn(_panel, "itemImg", {ItemType::ITEM, row->baseId});
+  }
+  const auto chooser =
+      _panel.widget<CountChooser>("chooser", Callback<int>{this, &ShopBuyWin::choose});
+  chooser->setRange(0, _purchase ? _purchase->most : 0);
+  chooser->setCount(1);
+}
+
+void ShopBuyWin::choose(int count) {
+  if (_purchase) _purchase->choose(count);
+  _panel.text("goldTF")->setText(std::to_string(_purchase ? _purchase->price() : 0));
+}
+
+void ShopBuyWin::buy() {
+  if (_purchase) requestShopItems(_purchase->row, _purchase->amount(), _purchase->price());
+  close();
+}
+
+}  // namespace features::shop

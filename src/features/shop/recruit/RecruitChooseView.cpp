@@ -1,0 +1,57 @@
+#include "features/shop/recruit/RecruitChooseView.h"
+
+#include "features/shop/ShopStep.h"
+#include "features/shop/recruit/RecruitPrice.h"
+#include "features/shop/recruit/RecruitSender.h"
+#include "game/state/goods/items/AllItemUtil.h"
+#include "ui/utilities/LayoutUtil.h"
+
+namespace features::shop {
+
+RecruitChooseView::RecruitChooseView(int type)
+    : BaseEquipAlertWin("recruit.chooseView"),
+      _kind(type == RecruitType::TYPE_SMALL ? RecruitType::SMALL_RECRUIT
+                                            : RecruitType::BIG_RECRUIT) {
+  _panel.closeButton("closeBtn");
+  _panel.button("recruitBtn_0", {this, &RecruitChooseView::recruit, 1});
+  _panel.button("recruitBtn_1", {this, &RecruitChooseView::recruit, RecruitPrice::TEN});
+
+  const bool isSmall = _kind == RecruitType::SMALL_RECRUIT;
+  const Skin sheet(*_panel.root(), isSmall ? "recruit.chooseDiView" : "recruit.chooseTianView");
+  sheet.root()->setTouchable(false);
+  sheet.root()->setTouchChildren(false);
+  RecruitPrice::of(_kind, 1).showAmountIn(sheet.in("tokenMC_0"));
+  RecruitPrice::of(_kind, RecruitPrice::TEN).showAmountIn(sheet.in("tokenMC_1"));
+  isSmall ? showTokensOwned(sheet.in("typeMC")) : showOffers(sheet);
+}
+
+void RecruitChooseView::onMade() {
+  BaseEquipAlertWin::onMade();
+  initView();
+}
+
+void RecruitChooseView::showTokensOwned(const Skin& line) {
+  constexpr int BeforeText = 6003, AfterText = 6004;
+  const RecruitPrice price = RecruitPrice::of(_kind, 1);
+  line.text("txt_1")->setHtmlText(textOf(BeforeText, price.owned));
+  line.image("typeMC")->setSource(AllItemUtil::getItemSource(ItemType::ITEM, price.tokenId));
+  line.text("txt_2")->setHtmlText(textOf(AfterText, price.owned));
+  LayoutUtil::layoutCenter({line.text("txt_1"), line.image("typeMC"), line.text("txt_2")},
+                           _panel.root()->width());
+}
+
+void RecruitChooseView::showOffers(const Skin& sheet) {
+  sheet.show("freeTxt", RecruitPrice::of(_kind, 1).isFree());
+  showGuaranteeIn(sheet.in("predict0MC"));
+}
+
+void RecruitChooseView::recruit(int times) {
+  if (RecruitSender::heroRecruit(_kind, times)) close();
+}
+
+Ref<Node> RecruitChooseView::switchFun(const std::string& key, const std::string& compValue) {
+  if (key != RecruitStep::COUNT_BTN) return nullptr;
+  return _panel.find<Node>("recruitBtn_" + std::to_string(Value(compValue).integer() - 1));
+}
+
+}  // namespace features::shop
