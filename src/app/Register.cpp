@@ -2,9 +2,9 @@
 
 #include "app/GameUtil.h"
 #include "app/LoginMgr.h"
-#include "app/NewPlayerScene.h"
 #include "data/Register.h"
 #include "features/alliance/Register.h"
+#include "features/bag/Register.h"
 #include "features/campaign/Register.h"
 #include "features/challenges/Register.h"
 #include "features/chat/Register.h"
@@ -47,6 +47,7 @@ void registerApp() {
   game::registerDialogs();
   fight::registerFight();
   features::login::registerLogin();
+  features::bag::registerBag();
   home::registerHome();
   features::campaign::registerCampaign();
   features::shop::registerShop();
@@ -63,8 +64,6 @@ void registerApp() {
   features::destiny::registerDestinyScreens();
   features::lineup::registerLineup();
   features::history::registerHistory();
-
-  pages::roleCreation.bind<NewPlayerScene>();
 
   game::Links& links = game::links();
   links.restart = &GameUtil::restart;

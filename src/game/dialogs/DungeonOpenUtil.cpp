@@ -1,6 +1,7 @@
 #include "game/dialogs/DungeonOpenUtil.h"
 
 #include "game/dialogs/LevelUpSysWin.h"
+#include "game/guide/GuideConditionUtil.h"
 #include "game/state/Pages.h"
 #include "game/state/campaign/DungeonModel.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
@@ -30,7 +31,7 @@ bool DungeonOpenUtil::openLvUpWin(const Callback<>& next, bool autoCallFun) {
     return false;
   }
   const int level = toInt32(user->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL));
-  // AWAITS GuideConditionUtil: GuideConditionUtil::getIns().setGuideStepByLv(level)
+  GuideConditionUtil::setGuideStepByLv();
   if (LevelOpenMgr::instance().getOpenByLevel(level).empty()) {
     Managers::windows().open<LevelUpWin>(next);
   } else {

@@ -2,6 +2,7 @@
 
 #include "data/types/ConstantType.h"
 #include "data/types/SoundType.h"
+#include "game/guide/GuideConditionUtil.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/player/UserModel.h"
 #include "ui/players/AntDataMgr.h"
@@ -71,8 +72,10 @@ void LevelUpWin::confirm() {
 }
 
 bool LevelUpWin::handOverToGuide() {
-  // AWAITS GuideConditionUtil: if hanlderCondition(LV_UP, false): closeAllWindow, run it, true
-  return false;
+  const GuideConditionUtil& conditions = GuideConditionUtil::getIns();
+  if (!conditions.hanlderCondition(GuideConditionUtil::LV_UP, false)) return false;
+  Managers::windows().closeAllWindow();
+  return conditions.hanlderCondition(GuideConditionUtil::LV_UP);
 }
 
 }  // namespace game

@@ -1,7 +1,10 @@
 #pragma once
 
+#include <span>
+
 #include "data/tables/Configs.h"
 #include "game/Words.h"
+#include "records/Goods.h"
 
 namespace game {
 
@@ -41,6 +44,17 @@ class GuideConditionUtil {
   /// Checks a step's own condition. That changes nothing, but for a talk: it opens, and never
   /// holds.
   bool holds(const GuideConfig& step) const;
+
+  /// Whether that kind holds for a step; 0 is the current one. `run` completes a level-up. Given
+  /// the heroes of the grid's places, `HERO_POS` moves the guide on once the asked move is made.
+  bool hanlderCondition(int condition, bool run = true, std::span<const Ref<Hero>> formation = {},
+                        int stepID = 0) const;
+  /// Makes the step current that begins the sequence of the player's level, if there is one.
+  static void setGuideStepByLv();
+
+ private:
+  /// Leads to where the sequence of a level-up step goes on.
+  static void handlerView(const GuideConfig& levelUp);
 };
 
 }  // namespace game

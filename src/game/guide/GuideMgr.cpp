@@ -50,7 +50,8 @@ void GuideMgr::viewLeft(const std::string& name, const Weak<IGuide>& view) {
 
 void GuideMgr::starGuide() {
   const Ref<GuideConfig> row = currentRow();
-  if (!row || !_view) return hide();
+  // The overlay would keep a story dialogue from being tapped on; that calls this when it ends.
+  if (!row || !_view || pages::dialogue.shown()) return hide();
   if (const Ref<IGuide> named = viewNamed(row->viewName)) _view = named;
   const Ref<IGuide> view = _view->lock();
   const Ref<Node> control = view ? view->switchFun(row->compName, row->compValue) : nullptr;
@@ -111,8 +112,7 @@ void GuideMgr::sendGuideIdToServer() {
 }
 
 void GuideMgr::skipGuide() {
-  constexpr int NoRowHasIt = 999999999;
-  _step = NoRowHasIt;
+  _step = SKIPPED;
   hide();
 }
 

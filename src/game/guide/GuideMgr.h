@@ -36,12 +36,15 @@ class GuideMgr : public Counted, public IManager {
 
   /// Ends the guide until the game starts again.
   void skipGuide();
+  bool isSkipped() const { return _step == SKIPPED; }
   /// Passes over the beginnings of the sequences that higher levels would start.
   void skip();
 
   void cleanup() override;
 
  private:
+  static constexpr int SKIPPED = 999999999;  // no row has it
+
   Ref<IGuide> viewNamed(const std::string& name) const;
   void viewLeft(const std::string& name, const Weak<IGuide>& view);
   void show(IGuide& view, const Ref<Node>& control);

@@ -2,7 +2,7 @@
 
 namespace game {
 
-/// Lets the player's model start the guide.
+/// Binds the guide's views, and lets the player's model start it.
 void registerGuide();
 
 }  // namespace game

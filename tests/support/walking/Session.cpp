@@ -11,6 +11,7 @@
 #include "app/channel/StandInSdk.h"
 #include "core/Console.h"
 #include "data/LoadingMgr.h"
+#include "game/guide/GuideMgr.h"
 #include "game/state/Links.h"
 #include "game/state/Pages.h"
 #include "game/state/player/UserModel.h"
@@ -134,14 +135,14 @@ void Session::launch() {
   if (!std::exchange(_launched, true)) make<app::Trevane_ANDROID_ZK>(*_stage);
 }
 
-void Session::login(const std::string& account) {
+void Session::login(const std::string& account, bool guided) {
   app::settings().account = account;
   _launched ? app::GameUtil::restart() : launch();
   awaitLogin([] { return UserModel::getIns()->loginVerifyData() != nullptr; }, "the channel");
+  if (!guided) game::GuideMgr::instance().skipGuide();
   app::GameUtil::userEnterGame();
   awaitLogin([] { return UserModel::getIns()->playerId != 0 || pages::roleCreation.shown(); },
              "the server");
-  if (pages::roleCreation.shown()) run(200);
   if (UserModel::getIns()->playerId == 0) {
     UserModel::getIns()->sex = 1;
     UserUtil::createAcc("新侠" + std::to_string(++_newcomers));

@@ -46,7 +46,7 @@ class Session {
   void launch();
   /// From wherever the program is into the game. A new account gets a player and skips the
   /// prologue.
-  void login(const std::string& account);
+  void login(const std::string& account, bool guided = false);
   bool isLoggedIn() const;
 
   void run(double ms);

@@ -285,7 +285,8 @@ void Walker::key(Words words) {
 // Short cuts
 
 void Walker::logIn(Words words) {
-  login(words.take());
+  const std::string account = words.take();
+  login(account, !words.empty() && words.take() == "guided");
   run(Reaction);
 }
 

@@ -169,7 +169,8 @@ void BattleChangeView::onDragEnd(Event& event) {
     showHeroes();
     updateElementsStatus();
   }
-  // AWAITS GuideConditionUtil: hanlderCondition(HERO_POS, false) with _formation.heroes
+  GuideConditionUtil::getIns().hanlderCondition(GuideConditionUtil::HERO_POS, false,
+                                                _formation.heroes);
   SoundManager::instance().normalPlay(SoundType::BATTLE_DRAG);
 }
 

@@ -1,0 +1,60 @@
+#include "features/bag/ItemBagComp.h"
+
+#include "features/bag/ItemUseWin.h"
+#include "game/guide/GuideMgr.h"
+#include "game/state/Pages.h"
+#include "game/state/goods/items/ItemRequests.h"
+#include "game/state/rules/QuickGuideUtil.h"
+#include "game/widgets/goods/Cells.h"
+
+namespace features::bag {
+
+namespace {
+
+void tellKeyLacks(int keyId) {
+  constexpr int Lacking = 4;
+  if (QuickGuideUtil::openLevelQuickGuideView(ItemType::ITEM, keyId)) return;
+  const auto key = LocalDataMgr::getCfg<ItemConfig>(keyId);
+  TipsView::showTips(textOf(Lacking, key ? key->name : ""));
+}
+
+}  // namespace
+
+std::string coloredName(const Ref<ItemConfig>& item) {
+  if (!item) return "";
+  return "<font color='#" + ColorType::colorStringValue(item->quality) + "'>" + item->name +
+         "</font>";
+}
+
+void ItemBagComp::build() {
+  skin().button("userBtn", {this, &ItemBagComp::use});
+  skin().onTap("face", {this, &ItemBagComp::openInfo});
+}
+
+void ItemBagComp::show(const Ref<UserItem>& stack) {
+  constexpr int Pieces = 26;
+  const auto item = LocalDataMgr::getCfg<ItemConfig>(stack->baseID);
+  const Ref<Grid> icon = cellIn(skin(), "face.icon");
+  icon->setImgSource(ItemType::ITEM, stack->baseID);
+  icon->isNewGrid(std::ranges::count(ItemModel::instance()->newItems, stack->itemID) > 0);
+  skin().text("face.nameTF")->setHtmlText(coloredName(item));
+  skin().text("face.countTF")->setText(std::to_string(stack->num) + textOf(Pieces));
+  useButton()->setVisible(item && item->canUse);
+}
+
+void ItemBagComp::openInfo() {
+  pages::itemInfo.open(row()->itemID, row()->baseID);
+}
+
+void ItemBagComp::use() {
+  constexpr int LeastToChoose = 3;
+  const Ref<UserItem> stack = row();
+  const auto item = LocalDataMgr::getCfg<ItemConfig>(stack->baseID);
+  if (!item || stack->num <= 0) return;
+  if (BagRules::mostUsable(*stack, *item) == 0) return tellKeyLacks(BagRules::keyOf(*item));
+  GuideMgr::instance().nextStep();
+  if (stack->num < LeastToChoose) return ItemRequests::useItem(*stack, 1);
+  Managers::windows().open<ItemUseWin>(stack);
+}
+
+}  // namespace features::bag

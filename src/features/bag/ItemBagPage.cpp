@@ -1,0 +1,90 @@
+#include "features/bag/ItemBagPage.h"
+
+#include "features/bag/CouponListComp.h"
+#include "features/bag/ItemListComp.h"
+#include "game/state/goods/items/ItemRequests.h"
+#include "game/state/rules/MenuParts.h"
+#include "net/CmdReqMgr.h"
+
+namespace features::bag {
+
+namespace {
+
+constexpr const char* Background = "resource/img/ui/bg/2.img";
+
+}  // namespace
+
+ItemBagPage::ItemBagPage() {
+  _skin.button("sellBtn", {this, &ItemBagPage::sellExpired});
+  addChild(_header);
+}
+
+std::vector<int> ItemBagPage::getMenuProxy(const Value&) {
+  return {MenuParts::POST, MenuParts::MENU};
+}
+
+std::vector<std::string> ItemBagPage::getPreloads(const Value&) {
+  return {Background};
+}
+
+void ItemBagPage::refresh(const Value& sceneData) {
+  if (!_page) _skin.background(Background);
+  _tabs->select(pages::bag.dataOf(sceneData) == COUPON ? COUPON : ITEM);
+  initView();
+}
+
+void ItemBagPage::changeTab(int tab) {
+  _skin.show("sellBtn", tab == COUPON);
+  if (tab == COUPON) {
+    if (!_model->getCouponCmd()) ItemRequests::listGoods(BagType::COUPONS);
+    showPage<CouponListComp>();
+  } else {
+    if (!CmdReqMgr::instance().cmdReqState(BagCmd::LIST_GOODS))
+      ItemRequests::listGoods(BagType::DEFAULT);
+    showPage<ItemListComp>();
+  }
+}
+
+template <class Page>
+void ItemBagPage::showPage() {
+  if (!_page.as<Page>()) {
+    if (_page) _page->destroy();
+    _page = make<Page>(_skin);
+    _page->update();
+  }
+  _page->addToStage();
+}
+
+void ItemBagPage::sellExpired() {
+  constexpr int NoneExpired = 9021;
+  const auto coupons = _page.as<CouponListComp>();
+  const Ids expired = coupons ? coupons->getOvertimeCoupon() : Ids();
+  if (expired.empty()) return TipsView::showTips(textOf(NoneExpired));
+  _isSellAll = true;
+  ItemRequests::sellItems(expired, {this, &ItemBagPage::saleEnded});
+}
+
+void ItemBagPage::updateData(const Topics& typeStack) {
+  using U = UpdateType;
+  _header->updateData(typeStack);
+  const auto hasCome = [&](const auto& topic) { return typeStack.contains(topic); };
+  const auto topics = {U::UPDATE_ITEM_LIST, U::UPDATE_COUPON_LIST, U::UPDATE_USE_ITEM,
+                       U::UPDATE_GET_ITEM};
+  if (!_page || std::ranges::none_of(topics, hasCome)) return;
+  const bool isSoldOut = _page.as<CouponListComp>() && std::exchange(_isSellAll, false);
+  isSoldOut ? _page->update() : _page->updateSingle();
+}
+
+Ref<Node> ItemBagPage::switchFun(const std::string& key, const std::string& compValue) {
+  const auto items = _page.as<ItemListComp>();
+  if (!items || key != GuideStep::key(8, 10)) return nullptr;
+  return items->holdUseButton(Value(compValue).integer());
+}
+
+void ItemBagPage::destroy() {
+  if (const Ref<StackListComp> page = std::exchange(_page, nullptr)) page->destroy();
+  _model->newItems.clear();
+  Scene::destroy();
+}
+
+}  // namespace features::bag

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/Words.h"
+
+namespace features::login {
+
+/// The one row of the names to draw from.
+struct RandomNameCfg : Counted {
+  std::string surname;               ///< parted by any white space
+  std::string maleName, femaleName;  ///< parted by single spaces
+};
+
+struct Sex {
+  enum : int { MALE = 1, FEMALE = 2 };
+};
+
+struct RandomNameUtil {
+  /// A surname and a given name, a woman's for anything but `MALE`. Empty without the table, or
+  /// when it yields only forbidden words.
+  static std::string randomName(int sex = Sex::MALE);
+};
+
+}  // namespace features::login

@@ -1,0 +1,86 @@
+#include "game/guide/GuideView.h"
+
+#include "game/guide/GuideMgr.h"
+#include "ui/players/AntDataMgr.h"
+
+namespace game {
+
+GuideView::GuideView() {
+  constexpr int Arrows[] = {101, 102};
+  setCacheAble(true);
+  on(Event::RemovedFromStage, {this, &GuideView::stopArrow});
+  std::vector<std::string> art;
+  for (int id : Arrows) {
+    std::ranges::copy(AntDataMgr::instance().getMateralPathList("ui", id), std::back_inserter(art));
+  }
+  Managers::loaders().load(art, {this, &GuideView::build});
+}
+
+void GuideView::build() {
+  addChild(_glass = make<Shape>());
+  addChild(_bubble = make<GuideBubble>());
+  addChild(_arrow = make<EAnt>());
+  _bubble->setVisible(false);
+  _arrow->setSmoothEnable(true);
+  _arrow->setLoop(true);
+  _arrow->setTouchable(false);
+  _arrow->setTouchChildren(false);
+  layout();
+}
+
+void GuideView::initBackGround(const Ref<Node>& control) {
+  if (const Ref<Node> former = _control.lock())
+    former->off(Event::AddedToStage, {this, &GuideView::layout});
+  _control = control;
+  if (!control->stage()) control->on(Event::AddedToStage, {this, &GuideView::layout});
+  layout();
+}
+
+void GuideView::layout() {
+  const Ref<Node> control = _control.lock();
+  const Ref<GuideConfig> step = GuideMgr::instance().currentRow();
+  if (!_glass || !stage()) return;
+  if (!step || !control || !control->stage()) {
+    // The last step's hole and words must not stand for this one
+    _glass->clear();
+    _bubble->setVisible(false);
+    return _arrow->setVisible(false);
+  }
+  cutHole(*control);
+  playArrow(step->arrowType);
+  _bubble->say(step->conversation, step->XY);
+  _bubble->face(step->rotaion);
+  guideVis(_delayShow);
+}
+
+void GuideView::cutHole(const Node& control) {
+  _glass->clear();
+  _glass->fillFrame({0, 0, Mobile::rootWidth(), Mobile::rootHeight()}, control.getBounds(this), 0,
+                    0);
+}
+
+void GuideView::playArrow(int type) {
+  if (std::exchange(_arrowType, type) != type) {
+    _arrow->stop();
+    _arrow->updateAnt("ui", type);
+  }
+  _arrow->play();
+}
+
+void GuideView::stopArrow() {
+  if (_arrow) _arrow->stop();
+}
+
+void GuideView::guideVis(bool hidden) {
+  _delayShow = hidden;
+  const Ref<Node> control = _control.lock();
+  const Ref<GuideConfig> step = GuideMgr::instance().currentRow();
+  if (!_glass || !step || !control || !control->stage()) return;
+  const Point origin = fromStage(control->parent()->toStage({control->x(), control->y()}));
+  const Point offset = GuideBubble::pointOf(step->arrowOffset);
+  _arrow->setPosition(origin.x + offset.x, origin.y + offset.y);
+  _arrow->setVisible(!hidden);
+  _bubble->setVisible(!hidden && !step->conversation.empty());
+}
+
+}  // namespace game

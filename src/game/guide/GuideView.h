@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/guide/GuideBubble.h"
+#include "game/guide/IGuide.h"
+#include "runtime/display/Shape.h"
+#include "ui/players/EAnt.h"
+
+namespace game {
+
+/// The overlay of a guided step: clear glass with a hole over the control, an arrow and a bubble.
+class GuideView : public Gui, public IGuideOverlay {
+ public:
+  GuideView();
+
+  void initBackGround(const Ref<Node>& control) override;
+  void guideVis(bool hidden) override;
+  bool delayShow() const { return _delayShow; }
+
+ private:
+  void build();
+  void layout();
+  void cutHole(const Node& control);
+  void playArrow(int type);
+  void stopArrow();
+
+  Weak<Node> _control;
+  Ref<Shape> _glass;  // these three once the arrows' art is there
+  Ref<GuideBubble> _bubble;
+  Ref<EAnt> _arrow;
+  int _arrowType = 0;
+  bool _delayShow = false;
+};
+
+}  // namespace game
