@@ -13,10 +13,6 @@ using core::Link;
 /// What the road into the game asks of features that are still to come. Each is connected here when
 /// its feature lands.
 struct Links {
-  // Fights
-  Link<void(Callback<> end)> enterHavocFight{
-      "enterHavocFight"};  ///< HavocFightMgr: the fights of the prologue
-
   // What begins with each login
   Link<bool()> hasTaskRewardNotGet{"hasTaskRewardNotGet"};  ///< DailyTaskUtil
 };

@@ -7,6 +7,7 @@
 #include "core/views/SceneMgr.h"
 #include "data/types/HabitType.h"
 #include "data/types/SoundType.h"
+#include "fight/story/HavocFightMgr.h"
 #include "game/guide/GuideLoginUtil.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/activities/ActivityUtil.h"
@@ -137,7 +138,7 @@ void LoginMgr::enterScreen() {
 void LoginMgr::playPrologue() {
   AnalyticsMgr::instance().onEvent("大闹天宫前动画", {{"end", "大闹天宫前动画播放结束"}});
   AnalyticsMgr::instance().onMessionBegin("大闹天宫");
-  links().enterHavocFight(&LoginMgr::handlerAtkPointHandler);
+  fight::HavocFightMgr::instance().enter([] { handlerAtkPointHandler(); });
 }
 
 void LoginMgr::handlerAtkPointHandler() {

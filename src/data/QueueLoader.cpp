@@ -18,7 +18,15 @@ bool QueueDemand::wants(const std::string& path, const CompleteCall& by) const {
   return (!by || by == completeCall) && std::ranges::find(paths, path) != paths.end();
 }
 
+void QueueDemand::hold(const std::string& path) {
+  if (!Managers::resources().contains(path)) return;
+  Managers::resources().getResource(path, false);
+  held.push_back(path);
+}
+
 void QueueDemand::destroy() {
+  for (const std::string& path : std::exchange(held, {}))
+    Managers::resources().restoreResource(path);
   completeCall = {};
   options.errorCall = {};
   for (const Ref<FileLoad>& file : std::exchange(files, {})) file->stop();
@@ -64,6 +72,7 @@ void QueueLoader::exeQueue() {
   Ref<QueueDemand> demand = std::move(_demandQueue.back());
   _demandQueue.pop_back();
   _currentDemand = demand;
+  for (const std::string& path : demand->paths) demand->hold(path);
   ResUtils::removeLoadedRes(demand->paths);
   if (demand->paths.empty()) return finishDemand();
 
@@ -85,6 +94,7 @@ void QueueLoader::finishFileLoad(const Ref<FileLoad>& file, const Value& value) 
     guard([&] { demand->options.errorCall(file->location()); });
   } else {
     save(*file, value);
+    demand->hold(file->path());
   }
   if (demand == _currentDemand && demand->isFinish()) finishDemand();
 }

@@ -26,9 +26,11 @@ struct QueueDemand : runtime::Counted {
   bool isFinish() const { return files.empty(); }
   /// Whether the path is wanted, by whoever is called back so; no callback stands for anybody.
   bool wants(const std::string& path, const CompleteCall& by) const;
+  /// Keeps a cached file from being collected until the demand ends.
+  void hold(const std::string& path);
   void destroy();
 
-  Paths paths;
+  Paths paths, held;
   CompleteCall completeCall;
   LoadOptions options;
   std::vector<Ref<FileLoad>> files;  // while it runs: those that are not finished

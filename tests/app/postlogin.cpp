@@ -140,12 +140,8 @@ TEST_F(PostLogin, ResumesWhereTheGuideLeads) {
   EXPECT_TRUE(isOnPlainScene());
 }
 
-TEST_F(PostLogin, LetsANewPlayerPlayThePrologueFirst) {
-  Callback<> end;
-  app::links().enterHavocFight = [&](Callback<> call) { end = call; };
-  LoginMgr::playPrologue();
-  EXPECT_THAT(sent(), IsEmpty());
-  end();
+TEST_F(PostLogin, LeadsFromThePrologueIntoTheCampaign) {
+  LoginMgr::handlerAtkPointHandler();
   EXPECT_THAT(sent(), ElementsAre("2201 waits", "901"));
   EXPECT_THAT(spies.take(), ElementsAre("chapter 2"));
 

@@ -269,6 +269,18 @@ TEST_F(Loading, StoresWhatWasDecodedAndNothingElse) {
   EXPECT_EQ(resources.getResource("a.txt"), Value("<a.txt>"));
 }
 
+TEST_F(Loading, ACollectionMeanwhileTakesNoFileOfAList) {
+  const auto cachedAfterCollecting = [this] {
+    resources.collectMemory(core::TestKeys::lib());
+    return resources.resDic(core::TestKeys::lib()).keys();
+  };
+  load("a.txt", "f"), run();
+  load("a.txt b.txt p.img", "f"), run();
+  EXPECT_THAT(cachedAfterCollecting(), ElementsAre("a.txt", "b.txt"));
+  finishDecodes();
+  EXPECT_THAT(cachedAfterCollecting(), IsEmpty());
+}
+
 TEST_F(Loading, DecodesEveryTimeFromTheBytesAsTheyWereRead) {
   std::vector<Value> values;
   load("p.img", "f"), hideload("p.img", "g"), run();

@@ -6,6 +6,7 @@
 #include "fight/replay/FightUtil.h"
 #include "fight/replay/Links.h"
 #include "fight/replay/ReplayTest.h"
+#include "fight/replay/Showcase.h"
 #include "fight/replay/effects/FightFlip.h"
 #include "fight/replay/figures/RoleGrave.h"
 #include "game/state/Links.h"
@@ -51,28 +52,6 @@ class Replay : public ReplayTest {
     EXPECT_EQ(idleIn(FightDeadPoolVar, FightGlobals::GRAVES), FightGlobals::GRAVES);
     EXPECT_EQ(idleIn(FightEffectPoolVar, FightGlobals::EFFECTS), FightGlobals::EFFECTS);
     EXPECT_EQ(idleIn(FightFlipPoolVar, FightGlobals::FLIPS), FightGlobals::FLIPS);
-  }
-
-  /// A flying attack, a buff, a close-up, a counter, a cure, a team skill, an aid and deaths.
-  static Ref<FightReport> showcase() {
-    server::Troop heroes = server::troopOfRoles({1, 405, 101, 302, 404}, 30);
-    server::Troop enemies = server::troopOfRoles({106, 170, 107, 206, 207, 203}, 30);
-    for (server::Troop* side : {&heroes, &enemies}) {
-      for (server::Fighter& each : *side) each.totals.hp = 5000;
-    }
-    ReportBuilder fight(heroes, enemies, 2);
-    fight.gauge(TroopType::CHLLG, 5, 100).gauge(TroopType::DFEN, 4, 100);
-    fight.act(5, 502).hit(53, 1840, EffectState::mark(EffectState::CRIT)).anger(4).power(0, 30);
-    fight.act(52, 514).hit(1, 900).hit(2, 760).hit(3, 810).buff(1, 5, 5).buff(3, 2, 2).power(1, 40);
-    fight.act(1, 601).tick(5, 120, 0, EffectState::mark(EffectState::BURNING));
-    fight.hit(51, 480, EffectState::mark(EffectState::BLOCK)).counter(300).power(0, 60);
-    fight.newRound().act(4, 215).cure(1, 600).cure(2, 600).cure(3, 600).cure(4, 600);
-    fight.act(5, 513).hit(53, 3400).hit(54, 2100).hit(56, 0, EffectState::mark(EffectState::DODGE));
-    fight.anger(0).power(0, 100).aid(TroopType::CHLLG,
-                                     server::troopOfRoles({0, 0, 0, 0, 0, 501}, 30));
-    fight.teamSkill(1, 905).power(0, 0);
-    for (int enemy : fight.living(TroopType::DFEN)) fight.hit(enemy, 5000);
-    return fight.finish(true);
   }
 };
 
@@ -297,21 +276,6 @@ TEST_F(Replay, RefusesASecondFightAndAForbiddenSkip) {
   driver.skipFight();
   EXPECT_EQ(toasts.take(), (std::vector<std::string>{"战报播放正在进行中，此次播放失败!!!",
                                                      "当前战斗不能跳过！"}));
-  finish();
-  expectEnded(*report);
-}
-
-/// For looking at: pictures/Replay.InPictures in the build folder.
-TEST_F(Replay, InPictures) {
-  const Ref<FightReport> report = showcase();
-  const Ref<FightMand> mand = mandOf(report, 1);
-  mand->marchBefore = true;
-  mand->fightCount = 3;
-  start(mand);
-  for (int picture = 10; results.empty(); ++picture) {
-    run(430);
-    play("picture " + std::to_string(picture));
-  }
   finish();
   expectEnded(*report);
 }

@@ -21,20 +21,19 @@ StartCloseup::StartCloseup() {
 
 void StartCloseup::start(const std::string& title, int process, int total,
                          Callback<> completeCallback) {
+  constexpr double TITLE_WIDTH = 432;
   _titleTF->setText(title);
-  _titleTF->setPosition(toInt32(-_titleTF->width()) >> 1, toInt32(-_titleTF->height()) >> 1);
+  _titleTF->setX(toInt32(TITLE_WIDTH - _titleTF->width()) >> 1);
   showProcess(process, total);
   _backgroundMc->gotoAndPlay(1);
   begin(std::move(completeCallback));
 }
 
-/// The delimiter stands in the middle.
 void StartCloseup::showProcess(int process, int total) {
   constexpr double DELIMITER_Y = -10;
   _process->init(FightLinksDepotVar->getMathNums(process, Colors::RED));
   _total->init(FightLinksDepotVar->getMathNums(total, Colors::RED));
-  _delimiter->setPosition(-_delimiter->width() / 2, DELIMITER_Y);
-  _process->setX(_delimiter->x() - _process->width());
+  _delimiter->setPosition(_process->width(), DELIMITER_Y);
   _total->setX(_delimiter->x() + _delimiter->width());
 }
 
