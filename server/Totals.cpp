@@ -57,12 +57,13 @@ std::vector<Ref<T>> gearOf(const Hero& hero, std::vector<Ref<T>> all) {
 
 /// The card's own values with its gear and destiny, raised by its fates and by the percentages of
 /// its gear.
-Totals totalsOf(const Hero& hero, const Player& player) {
+Totals totalsOf(const Hero& hero, Player& player) {
   const Totals own = Totals::ofRole(hero.base, hero.level, hero.ranks);
   if (hero.index == 0) return own;
   AttributeSum gear = EquipUtil::getEquipsProperty(gearOf(hero, player.userEquipList));
   gear = TreasureUtil::getTreasuresProperty(gearOf(hero, player.treasureList), gear);
   gear = MuhonUtil::getMuhonsProperty(gearOf(hero, player.muhonList), gear);
+  for (const auto [key, bonus] : player.state<LineupBonus>().byAttribute) gear[key] += bonus;
   if (hero.index == 1) {
     for (const auto [key, bonus] : DestinyUtil::destinyPropertyToId(player.maxActivateId))
       gear[key] += bonus;

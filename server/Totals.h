@@ -18,4 +18,9 @@ struct Totals {
   std::vector<Ref<AttributeVO>> attributes() const;
 };
 
+/// What all of a player's heroes in a slot have beside their gear; a `state` of the player.
+struct LineupBonus {
+  std::map<int, int> byAttribute;
+};
+
 }  // namespace server

@@ -11,6 +11,7 @@ Feature destinyAnswers();
 Feature gearAnswers();
 Feature bagAnswers();
 Feature allianceAnswers();
+Feature allianceBuildingAnswers();
 Feature campaignAnswers();
 Feature bossAnswers();
 Feature challengeAnswers();
@@ -31,6 +32,7 @@ const std::vector<Feature>& features() {
       gearAnswers(),
       bagAnswers(),
       allianceAnswers(),
+      allianceBuildingAnswers(),
       campaignAnswers(),
       bossAnswers(),
       challengeAnswers(),

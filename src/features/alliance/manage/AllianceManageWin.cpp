@@ -1,5 +1,6 @@
 #include "features/alliance/manage/AllianceManageWin.h"
 
+#include "features/alliance/buildings/welfare/AllianceWelfarePage.h"
 #include "features/alliance/manage/AllianceTextWin.h"
 #include "features/alliance/members/AllianceMemberPage.h"
 #include "game/state/Answer.h"
@@ -12,7 +13,7 @@ AllianceManageWin::AllianceManageWin() : BaseEquipAlertWin("Alliance.AllianceMan
   using Self = AllianceManageWin;
   _panel.button("declarationBtn", {this, &Self::giveWayTo<AllianceDeclarationWin>});
   _panel.button("noticeBtn", {this, &Self::giveWayTo<AllianceNoticeWin>});
-  // AWAITS AllianceWelfarePage: _panel.button("welfareBtn", {this, &Self::giveWayTo<it>});
+  _panel.button("welfareBtn", {this, &Self::giveWayTo<AllianceWelfarePage>});
   _panel.button("memBtn", {this, &Self::visitMembers});
   _panel.button("dismissBtn", [] { askToDissolve(); });
   _panel.closeButton("closeBtn");

@@ -8,7 +8,7 @@ namespace features::alliance {
 
 void AllianceMainPage::build() {
   _info.emplace(_skin);
-  // AWAITS AllianceMainMapComp: make it on _skin ("map"), and hand it the topics after _info
+  _map.emplace(_skin);
   _skin.button("saveBtn", [] { Managers::windows().open<AllianceSaveWin>(); })->setVisible(false);
   _menu = addMenu();
   CmdReqMgr::instance().cmdReqCheck(AllianceCmd::GET_PLAYER_ALLIANCE_TASKS);
@@ -18,6 +18,7 @@ void AllianceMainPage::build() {
 
 void AllianceMainPage::updateData(const Topics& typeStack) {
   _info->updateData(typeStack);
+  _map->updateData(typeStack);
   _menu->updateData(typeStack);
   if (typeStack.contains(UpdateType::UPDATE_ALLIANCE_SERVANT_LIST) &&
       !AllianceModel::instance()->servantList().empty())

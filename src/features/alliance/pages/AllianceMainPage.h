@@ -1,5 +1,6 @@
 #pragma once
 
+#include "features/alliance/buildings/map/AllianceMainMapComp.h"
 #include "features/alliance/pages/AllianceMainInfoView.h"
 #include "features/alliance/pages/BaseAlliancePage.h"
 
@@ -15,6 +16,7 @@ class AllianceMainPage : public BaseAlliancePage {
   void build() override;
 
   std::optional<AllianceMainInfoView> _info;
+  std::optional<AllianceMainMapComp> _map;
   Ref<AllianceMenuComp> _menu;
 };
 

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "features/alliance/buildings/AllianceTitleComp.h"
+#include "features/alliance/pages/BaseAlliancePage.h"
+#include "game/state/alliance/AllianceTypes.h"
+
+namespace features::alliance {
+
+/// The inside of a building, between its title bar and the alliance's menu.
+class BuildingPage : public BaseAlliancePage {
+ public:
+  /// Hands the topics to the title bar too.
+  void updateData(const Topics& typeStack) override;
+
+ protected:
+  BuildingPage(int kind, const std::string& skinName, std::string background = UI_BG::NOR_UI)
+      : BaseAlliancePage(skinName, std::move(background)), _kind(kind) {}
+
+  virtual void buildInside() = 0;
+
+ private:
+  void build() final;
+
+  const int _kind;
+  Ref<AllianceTitleComp> _title;
+};
+
+}  // namespace features::alliance

@@ -1,0 +1,49 @@
+#include "features/alliance/buildings/altar/AltarSkillRender.h"
+
+#include "features/alliance/AllianceRequests.h"
+#include "features/alliance/buildings/BuildingRules.h"
+#include "game/widgets/goods/Cells.h"
+
+namespace features::alliance {
+
+void AltarSkillRender::showSkill(const AllianceTechConfig& skill, const Standing& standing) {
+  constexpr int limitText = 2500, currentText = 2501;
+  cellIn(skin(), "icon")->setImgSource(ItemType::PROPERTY, skill.attrKey);
+  skin().text("nameTF")->setText(skill.name);
+  skin().text("descTF")->setText(skill.desc);
+  skin().text("goldTF")->setText(std::to_string(standing.price));
+  skin().text("crtLvTF")->setText(textOf(currentText, standing.level));
+  skin().text("lvTF")->setText(textOf(limitText, standing.limit));
+}
+
+void AltarStudyRender::build() {
+  skin().button("studyBtn", {this, &AltarStudyRender::study});
+}
+
+void AltarStudyRender::show(const Ref<AllianceTechConfig>& skill) {
+  const int level = AllianceModel::instance()->getStudyLevelByKey(skill->attrKey);
+  showSkill(*skill, {level, levelOf(BuildingType::MAGIC_ALTAR), studyPrice(*skill, level)});
+}
+
+void AltarStudyRender::study() {
+  if (row()) requestStudy(row()->attrKey);
+}
+
+void AltarLearnRender::build() {
+  for (const char* name : {"learnBtn", "upBtn"})
+    skin().button(name, {this, &AltarLearnRender::learn});
+}
+
+void AltarLearnRender::show(const Ref<AllianceTechConfig>& skill) {
+  const Ref<AllianceModel> model = AllianceModel::instance();
+  const int level = model->getLearnedLevelByKey(skill->attrKey);
+  showSkill(*skill, {level, model->getStudyLevelByKey(skill->attrKey), learnPrice(*skill, level)});
+  skin().show("learnBtn", level <= 0);
+  skin().show("upBtn", level > 0);
+}
+
+void AltarLearnRender::learn() {
+  if (row()) requestLearn(row()->attrKey);
+}
+
+}  // namespace features::alliance

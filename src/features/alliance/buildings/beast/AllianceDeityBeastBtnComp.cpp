@@ -1,0 +1,58 @@
+#include "features/alliance/buildings/beast/AllianceDeityBeastBtnComp.h"
+
+#include "features/alliance/AllianceRequests.h"
+#include "game/state/alliance/AllianceUtil.h"
+
+namespace features::alliance {
+
+void AllianceDeityBeastBtnComp::updateData(const Topics& typeStack) {
+  const Ref<DeityBeastVO> beast = AllianceModel::instance()->deityBeast();
+  if (!typeStack.contains(UpdateType::UPDATE_DEITY_BEAST_INFO) || !beast) return;
+  for (const char* text : {"strollGoldTF", "feedGoldTF", "weiTF", "hpTF", "attackTF"})
+    _skin.text(text)->setText("");
+  const Ref<AllianceBossRewardConfig> garden = AllianceUtil::getAllianceBossCfg();
+  if (!garden) return;
+  showOffers(*garden);
+  showCounts(*garden, *beast);
+}
+
+void AllianceDeityBeastBtnComp::showOffers(const AllianceBossRewardConfig& garden) {
+  const std::string bonus = numberToFixed(garden.atkPercent / 10.0, 1) + "%";
+  _skin.text("hpTF")->setText(bonus);
+  _skin.text("attackTF")->setText(bonus);
+  _skin.text("feedGoldTF")->setText(std::to_string(garden.silver));
+  _skin.text("strollGoldTF")->setText(std::to_string(garden.strollSilver));
+}
+
+void AllianceDeityBeastBtnComp::showCounts(const AllianceBossRewardConfig& garden,
+                                           const DeityBeastVO& beast) {
+  constexpr int feedsLeft = 2502;
+  const int strolls = std::max(0, garden.stroll - beast.strollTimes);
+  _skin.text("weiTF")->setText(textOf(feedsLeft, std::max(0, garden.dailyTime - beast.feedTimes)));
+  _feedBtn->setCount(beast.isFeed ? 0 : 1);
+  _feedBtn->setEnabled(!beast.isFeed);
+  _strollBtn->setCount(strolls);
+  _strollBtn->setEnabled(strolls > 0);
+}
+
+void AllianceDeityBeastBtnComp::feed() {
+  constexpr int noFeedsLeft = 2579;
+  const Ref<DeityBeastVO> beast = AllianceModel::instance()->deityBeast();
+  const Ref<AllianceBossRewardConfig> garden = AllianceUtil::getAllianceBossCfg();
+  if (!beast || !garden) return;
+  if (beast->feedTimes >= garden->dailyTime) return TipsView::showTips(textOf(noFeedsLeft));
+  requestFeed(gainsText(garden->contribute, garden->fund));
+}
+
+void AllianceDeityBeastBtnComp::stroll() {
+  const Ref<AllianceBossRewardConfig> garden = AllianceUtil::getAllianceBossCfg();
+  const bool isKnown = garden && AllianceModel::instance()->deityBeast();
+  requestStroll(isKnown ? gainsText(garden->strollContribute, garden->strollFund) : "");
+}
+
+std::string AllianceDeityBeastBtnComp::gainsText(int contribution, int fund) {
+  constexpr int contributionGained = 2571, fundGained = 2572;
+  return textOf(contributionGained, contribution) + "<br/>" + textOf(fundGained, fund);
+}
+
+}  // namespace features::alliance

@@ -1,0 +1,36 @@
+#include "features/alliance/buildings/beast/AllianceDeityBeastPage.h"
+
+#include "features/alliance/buildings/BuildingTexts.h"
+#include "game/state/Answer.h"
+#include "game/state/alliance/AllianceModel.h"
+#include "game/widgets/bars/ProcessBar.h"
+
+namespace features::alliance {
+
+void AllianceDeityBeastPage::buildInside() {
+  _skin.image("beast")->setSource(alliancePicture("beast"));
+  _buttons = _skin.widget<AllianceDeityBeastBtnComp>("buttons");
+  showGrowth();
+  request(AllianceCmd::GET_DEITYBEAST_INFO);
+}
+
+void AllianceDeityBeastPage::updateData(const Topics& typeStack) {
+  if (typeStack.contains(UpdateType::UPDATE_DEITY_BEAST_INFO) ||
+      typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO))
+    showGrowth();
+  _buttons->updateData(typeStack);
+  BuildingPage::updateData(typeStack);
+}
+
+void AllianceDeityBeastPage::showGrowth() {
+  const Skin info = _skin.in("growth");
+  const Ref<DeityBeastVO> beast = AllianceModel::instance()->deityBeast();
+  const auto level = beast ? LocalDataMgr::getCfg<AllianceBossRewardConfig>(beast->level) : nullptr;
+  info.text("lvTF")->setText(beast ? levelText(beast->level) : "");
+  info.text("progressTF")
+      ->setText(level ? std::to_string(beast->exp) + "/" + std::to_string(level->feedTime) : "");
+  barIn(info, "exp")
+      ->setCurrent(level ? std::min(beast->exp, level->feedTime) : 0, level ? level->feedTime : 1);
+}
+
+}  // namespace features::alliance

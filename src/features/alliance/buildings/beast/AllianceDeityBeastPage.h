@@ -1,0 +1,22 @@
+#pragma once
+
+#include "features/alliance/buildings/BuildingPage.h"
+#include "features/alliance/buildings/beast/AllianceDeityBeastBtnComp.h"
+
+namespace features::alliance {
+
+/// The beast that the members raise together.
+class AllianceDeityBeastPage : public BuildingPage {
+ public:
+  AllianceDeityBeastPage()
+      : BuildingPage(BuildingType::DEITY_BEAST, "Alliance.DeityBeastPanel", UI_BG::SHEN_SHOU) {}
+  void updateData(const Topics& typeStack) override;
+
+ private:
+  void buildInside() override;
+  void showGrowth();
+
+  Ref<AllianceDeityBeastBtnComp> _buttons;
+};
+
+}  // namespace features::alliance

@@ -1,0 +1,55 @@
+#include "features/alliance/buildings/shop/AllianceShopRender.h"
+
+#include "features/alliance/AllianceRequests.h"
+#include "features/alliance/buildings/BuildingRules.h"
+#include "game/state/goods/items/AllItemUtil.h"
+#include "game/state/goods/rewards/RewardsUtil.h"
+#include "game/widgets/goods/Cells.h"
+
+namespace features::alliance {
+
+void AllianceBaseShopRender::build() {
+  skin().button("swopBtn", {this, &AllianceBaseShopRender::swop});
+}
+
+void AllianceBaseShopRender::show(const Ref<AllianceShopConfig>& article) {
+  const std::vector<RewardVO> goods = RewardsUtil::handlerRewards(article->goods);
+  if (!goods.empty()) showGoods(goods.front());
+  for (const char* part : {"icon", "nameTF", "countTF"}) skin().show(part, !goods.empty());
+  updateInfo(*article);
+}
+
+void AllianceBaseShopRender::showGoods(const RewardVO& goods) {
+  goodsIn(skin(), "icon", goods);
+  skin().text("nameTF")->setHtmlText(AllItemUtil::getItemName(goods.type, goods.id));
+  skin().text("countTF")->setText(std::to_string(goods.num));
+}
+
+void AllianceBaseShopRender::swop() {
+  if (row()) requestArticle(_tab, row()->id);
+}
+
+AllianceShopRender::AllianceShopRender()
+    : AllianceBaseShopRender("Alliance.AllianceShopComp", AllianceShopType::PERSON_TAB) {}
+
+void AllianceShopRender::updateInfo(const AllianceShopConfig& article) {
+  constexpr int price = 2506, shopLevel = 2507;
+  skin().text("contributeTF")->setText(textOf(price, article.costContribute));
+  skin().text("lvTF")->setText(textOf(shopLevel, article.level));
+  if (!AllianceModel::instance()->mySelf()) return;
+  skin().text("amountTF")->setText(textOf(PURCHASES_LEFT, purchasesLeft(article)));
+  skin().button("swopBtn")->setEnabled(purchasesLeft(article) > 0);
+}
+
+AllianceSnapRender::AllianceSnapRender()
+    : AllianceBaseShopRender("Alliance.AllianceSnapComp", AllianceShopType::SNAP_TAB) {}
+
+void AllianceSnapRender::updateInfo(const AllianceShopConfig& article) {
+  constexpr int price = 2509, stock = 2510;
+  skin().text("contributeTF")->setText(textOf(price, article.costContribute));
+  skin().text("leftTF")->setText(textOf(PURCHASES_LEFT, purchasesLeft(article)));
+  skin().text("amountTF")->setText(textOf(stock, stockLeft(article)));
+  skin().button("swopBtn")->setEnabled(purchasesLeft(article) > 0 && stockLeft(article) > 0);
+}
+
+}  // namespace features::alliance

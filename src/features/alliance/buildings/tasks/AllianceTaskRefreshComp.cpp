@@ -1,0 +1,32 @@
+#include "features/alliance/buildings/tasks/AllianceTaskRefreshComp.h"
+
+#include "data/tables/Configs.h"
+#include "data/types/ConstantType.h"
+#include "features/alliance/AllianceRequests.h"
+#include "features/alliance/buildings/BuildingTexts.h"
+#include "game/state/Answer.h"
+#include "game/state/alliance/AllianceUtil.h"
+
+namespace features::alliance {
+
+AllianceTaskRefreshComp::AllianceTaskRefreshComp() {
+  constexpr int explanation = 2554;
+  _skin.label("descTF", explanation);
+  if (const auto price = LocalDataMgr::getCfg<KeyConfig>(ConstantType::ALLIANCE_REFRESH_TASK_GOLD))
+    _skin.text("costTF")->setText(std::to_string(price->val));
+  _skin.button("refreshBtn", [] { requestFreshTasks(); });
+  countDown();
+}
+
+void AllianceTaskRefreshComp::countDown() {
+  constexpr int newTasksIn = 2511;
+  _renewal.start(AllianceUtil::getSnapCountDownTime(), timeLeftIn(_skin.text("cdTF"), newTasksIn),
+                 {this, &AllianceTaskRefreshComp::renew});
+}
+
+void AllianceTaskRefreshComp::renew() {
+  request(AllianceCmd::GET_PLAYER_ALLIANCE_TASKS);
+  countDown();
+}
+
+}  // namespace features::alliance

@@ -1,0 +1,103 @@
+#include "features/alliance/buildings/welfare/AllianceTargetComp.h"
+
+#include "game/state/Answer.h"
+#include "game/state/alliance/AllianceUtil.h"
+#include "game/state/player/UserModel.h"
+#include "records/Rewards.h"
+
+namespace features::alliance {
+
+namespace {
+
+int welfarePot() {
+  return std::max(0, AllianceModel::instance()->seekGold());
+}
+
+Ref<GrantRewardVO> grantOf(double playerId, int gold) {
+  auto grant = make<GrantRewardVO>();
+  grant->playerId = playerId;
+  grant->golden = gold;
+  return grant;
+}
+
+}  // namespace
+
+AllianceTargetComp::AllianceTargetComp() {
+  const Callback<> shareChanged{this, &AllianceTargetComp::updatePrice};
+  for (const char* place : {"vice1", "vice2"})
+    _vices.push_back(_skin.widget<AllianceViceWelfareComp>(place, shareChanged));
+  _skin.button("seekBtn", [] { request(AllianceCmd::SEEK_WELFARE); })->setEnabled(false);
+  _skin.button("getBtn", {this, &AllianceTargetComp::grantHandler})->setEnabled(false);
+}
+
+void AllianceTargetComp::updateData(const Topics& typeStack) {
+  const bool potChanged = typeStack.contains(UpdateType::UPDATE_ALLIANCE_GRANT_WELFARE);
+  if (typeStack.contains(UpdateType::UPDATE_ALLIANCE_VICE_LIST)) updateVice();
+  if (potChanged) {
+    for (const auto& vice : _vices) vice->reset();
+  }
+  if (potChanged || typeStack.contains(UpdateType::UPDATE_ALLIANCE_WELFARE) ||
+      typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_KEY))
+    update();
+}
+
+void AllianceTargetComp::update() {
+  constexpr int grantsLeftText = 2569;
+  const bool reached = AllianceUtil::isArriveFinalTarget();
+  const int grantsLeft =
+      reached ? std::max(0, AllianceConstant::SEEK_TIME - AllianceModel::instance()->seekTime) : 0;
+  showPot();
+  showFinalTarget(reached);
+  _skin.button("seekBtn")->setEnabled(reached);
+  _skin.button("getBtn")->setEnabled(grantsLeft > 0);
+  _skin.text("getTF")->setText(textOf(grantsLeftText, grantsLeft));
+  updatePrice();
+}
+
+void AllianceTargetComp::showPot() {
+  const Ref<AllianceModel> model = AllianceModel::instance();
+  const auto top = LocalDataMgr::getCfg<AllianceBuildConfig>(AllianceUtil::getBuildingMaxLevel());
+  _skin.text("totalGoldTF")->setText(std::to_string(welfarePot()));
+  _skin.text("moneyTF")->setText(std::to_string(model->fund()));
+  _skin.text("seekRewardTF")
+      ->setText(std::to_string(std::max(0, welfarePot() - model->oldSeekGold())));
+  _skin.text("costTF")->setText(top ? std::to_string(top->seekFund) : "");
+}
+
+void AllianceTargetComp::showFinalTarget(bool reached) {
+  constexpr int notYet = 2517, condition = 2568;
+  const Skin target = _skin.in("final");
+  target.text("descTF")->setText(textOf(condition, AllianceUtil::getBuildingMaxLevel()));
+  target.text("countTF")->setText(reached ? "" : textOf(notYet));
+  target.show("dachengMC", reached);
+  target.show("weidacheng", !reached);
+}
+
+void AllianceTargetComp::updateVice() {
+  const std::vector<AllianceVice> vices = AllianceModel::instance()->viceList();
+  for (std::size_t i = 0; i < std::min(vices.size(), _vices.size()); ++i)
+    _vices[i]->setProperties(vices[i].playerId, vices[i].name);
+}
+
+void AllianceTargetComp::updatePrice() {
+  _skin.text("leaderGoldTF")->setText(std::to_string(leaderShare()));
+  for (const auto& vice : _vices) vice->updateMaxAmount(leaderShare());
+}
+
+int AllianceTargetComp::leaderShare() const {
+  int share = welfarePot();
+  for (const auto& vice : _vices) {
+    if (vice->amount() <= share) share -= vice->amount();
+  }
+  return share;
+}
+
+void AllianceTargetComp::grantHandler() {
+  const Ref<List> grants = list(grantOf(UserModel::getIns()->playerId, leaderShare()));
+  for (const auto& vice : _vices) {
+    if (vice->id() && vice->amount() > 0) grants->push(grantOf(*vice->id(), vice->amount()));
+  }
+  request(AllianceCmd::GETANDGRANT_GOLDEN, grants);
+}
+
+}  // namespace features::alliance

@@ -1,0 +1,29 @@
+#include "features/alliance/buildings/welfare/AllianceTargetRender.h"
+
+#include "features/alliance/AllianceRequests.h"
+
+namespace features::alliance {
+
+void AllianceTargetRender::build() {
+  skin().button("getBtn", {this, &AllianceTargetRender::claim});
+}
+
+void AllianceTargetRender::show(const AllianceWelfareTarget& target) {
+  constexpr int condition = 2522;
+  skin().text("descTF")->setText(textOf(condition, target.level));
+  skin().text("countTF")->setText(std::to_string(gold()));
+  skin().show("gotMC", target.paid);
+  skin().show("getBtn", !target.paid);
+  skin().button("getBtn")->setEnabled(AllianceUtil::isArriveTarget(target.level));
+}
+
+void AllianceTargetRender::claim() {
+  requestWelfareReward(row().level, gold());
+}
+
+int AllianceTargetRender::gold() const {
+  const auto city = LocalDataMgr::getCfg<AllianceBuildConfig>(row().level);
+  return city ? city->rewardGold : 0;
+}
+
+}  // namespace features::alliance

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "game/state/alliance/AllianceUtil.h"
+#include "game/widgets/lists/ListRow.h"
+
+namespace features::alliance {
+
+/// A level of the main city whose gold the leader claims once.
+class AllianceTargetRender : public ListRow<AllianceWelfareTarget> {
+ public:
+  AllianceTargetRender() : ListRow("Alliance.AllianceTargetComp") {}
+
+ private:
+  void build() override;
+  void show(const AllianceWelfareTarget& target) override;
+  void claim();
+  int gold() const;
+};
+
+}  // namespace features::alliance
