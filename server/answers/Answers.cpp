@@ -16,6 +16,7 @@ Feature campaignAnswers();
 Feature bossAnswers();
 Feature challengeAnswers();
 Feature escortAnswers();
+Feature plunderAnswers();
 Feature socialAnswers();
 Feature shopAnswers();
 Feature rechargeAnswers();
@@ -37,6 +38,7 @@ const std::vector<Feature>& features() {
       bossAnswers(),
       challengeAnswers(),
       escortAnswers(),
+      plunderAnswers(),
       socialAnswers(),
       shopAnswers(),
       rechargeAnswers(),

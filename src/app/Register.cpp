@@ -32,6 +32,7 @@
 #include "net/Register.h"
 #include "records/Register.h"
 #include "ui/Register.h"
+#include "features/plunder/Register.h"
 
 namespace app {
 
@@ -55,6 +56,7 @@ void registerApp() {
   features::recharge::registerRecharge();
   features::challenges::registerChallenges();
   features::escort::registerEscort();
+  features::plunder::registerPlunder();
   features::chat::registerChat();
   features::friends::registerFriends();
   features::mail::registerMail();

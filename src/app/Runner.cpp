@@ -34,6 +34,7 @@
 #include "net/SystemController.h"
 #include "net/commands/UserCmd.h"
 #include "ui/alert/AlertMgr.h"
+#include "features/plunder/RobController.h"
 
 namespace app {
 
@@ -132,6 +133,7 @@ void Runner::initCommunica() {
   controllers.getInstance<features::recharge::RechargeController>();
   controllers.getInstance<features::challenges::ActivityController>();
   controllers.getInstance<features::escort::EscortController>();
+  controllers.getInstance<features::plunder::RobController>();
   controllers.getInstance<features::chat::ChatController>();
   controllers.getInstance<features::friends::FriendController>();
   controllers.getInstance<features::mail::MailController>();

@@ -1,0 +1,121 @@
+#include "features/plunder/RobFight.h"
+
+#include "core/Links.h"
+#include "core/time/CallFunctionMgr.h"
+#include "features/plunder/RobPage.h"
+#include "fight/replay/FightMandUtil.h"
+#include "fight/replay/FightMgr.h"
+#include "fight/replay/scene/FightLayoutUtil.h"
+#include "fight/results/RobBattleLoseWin.h"
+#include "fight/results/RobBattleWin.h"
+#include "game/dialogs/DungeonOpenUtil.h"
+#include "game/guide/GuideMgr.h"
+#include "game/state/goods/rewards/RewardsUtil.h"
+#include "game/state/goods/treasures/TreasureModel.h"
+#include "game/state/player/UserModel.h"
+#include "game/state/rules/MenuParts.h"
+#include "game/state/rules/OpenPageUtil.h"
+
+namespace features::plunder {
+namespace {
+
+using namespace fight;
+
+constexpr const char *AttributesCall = "ROB_ATTR", *ChipsCall = "ROB_CHIPS",
+                     *DrawCall = "ROB_LETTERY";
+
+void storeKeptGains() {
+  CallFunctionMgr::instance().callList({AttributesCall, ChipsCall, DrawCall});
+}
+
+void keepGains(const RobOutcome& outcome) {
+  storeKeptGains();  // of a robbery whose fight never began
+  CallFunctionMgr& calls = CallFunctionMgr::instance();
+  calls.setCall(AttributesCall,
+                [totals = outcome.attributes] { UserModel::getIns()->updateAttributesKey(totals); });
+  calls.setCall(ChipsCall,
+                [chips = outcome.chips] { TreasureModel::getInstance()->addTreasureChip(chips); });
+  if (!outcome.draw) return;
+  calls.setCall(DrawCall,
+                [drawn = outcome.draw->reward] { RewardsUtil::updateRewardsVoToModels(drawn); });
+}
+
+/// From the target, or on the card that the player draws.
+bool winsChip(const RobOutcome& outcome, const std::optional<Robbery>& robbery) {
+  if (!outcome.chips.empty()) return true;
+  if (!robbery || robbery->chipId == 0 || !outcome.draw || outcome.draw->rewards.empty())
+    return false;
+  const Ref<GoodsVO>& card = outcome.draw->rewards.front();
+  return card && card->type == ItemType::TREASURE_CHIP &&
+         card->rewardID == RobModel::instance()->currentRobChipId;
+}
+
+void fightBegins() {
+  storeKeptGains();
+  if (const Ref<Gui> targets = pages::plunderTargets.view()) targets->setVisible(false);
+  GuideMgr::instance().nextStep();
+}
+
+void openResult(bool isWin, const Ref<RobBattleVO>& result, bool modalAble) {
+  if (isWin) {
+    Managers::windows().open<RobBattleWin>(result, FightType::ROB, modalAble);
+    return;
+  }
+  Managers::windows().open<RobBattleLoseWin>(result, FightType::ROB, Callback<>(), modalAble);
+  DungeonOpenUtil::openLvUpWin(result->callBack, false);
+}
+
+void returnWithChip() {
+  pages::plunderTargets.close();
+  if (const Ref<RobPage> scene = pages::plunder.view().as<RobPage>()) return scene->updateChips();
+  const pages::Plunder withChip{RobModel::instance()->currentRobChipId};
+  OpenPageUtil::enterRob(withChip);
+  pages::plunder.visit(withChip);  // the fight's scene has no way out, should no answer come
+}
+
+void returnToTargets() {
+  const Ref<Gui> targets = pages::plunderTargets.view();
+  const Ref<Scene> scene = SceneMgr::instance().currentScene();
+  if (!targets) {  // a late answer: the player had left the list
+    if (scene && core::links().isFightScene(*scene)) SceneMgr::instance().back();
+    return;
+  }
+  if (!RobModel::instance()->getSkipFight()) core::links().showMenuParts({MenuParts::POST});
+  targets->setVisible(true);
+  FightMgr::instance().exit();
+  FightLayoutUtil::revertLayout();
+}
+
+Ref<RobBattleVO> resultOf(const RobOutcome& outcome, const std::optional<Robbery>& robbery) {
+  auto result = make<RobBattleVO>();
+  if (robbery) result->targetVO = {robbery->target->name, robbery->target->id, robbery->target->type};
+  result->chips = outcome.chips;
+  result->fightReport = outcome.report;
+  result->lettory = outcome.draw;
+  result->fightCallBack = [](bool isWin, const Value& data) {
+    openResult(isWin, data.as<RobBattleVO>(), false);
+  };
+  result->callBack = [hasChip = winsChip(outcome, robbery)] {
+    hasChip ? returnWithChip() : returnToTargets();
+  };
+  return result;
+}
+
+}  // namespace
+
+void playRobbery(const RobOutcome& outcome, const std::optional<Robbery>& robbery) {
+  keepGains(outcome);
+  const Ref<RobBattleVO> result = resultOf(outcome, robbery);
+  if (RobModel::instance()->getSkipFight()) {
+    storeKeptGains();
+    if (outcome.report) openResult(outcome.report->win, result, true);
+    return;
+  }
+  if (FightMgr::instance().fighting()) storeKeptGains();  // this replay will be refused
+  const Ref<FightMand> mand =
+      FightMandUtil::createNormalFightMand(outcome.report, result->fightCallBack, result);
+  mand->readyCallback = [] { fightBegins(); };
+  FightMgr::instance().play(mand);
+}
+
+}  // namespace features::plunder

@@ -1,0 +1,130 @@
+#include "features/plunder/TreasureChipView.h"
+
+#include "core/utilities/Split.h"
+#include "features/plunder/RobImgRender.h"
+#include "game/guide/GuideMgr.h"
+#include "game/state/Answer.h"
+#include "game/state/goods/rules/TreasureUtil.h"
+#include "game/state/goods/treasures/TreasureModel.h"
+#include "game/state/goods/treasures/TreasureRequests.h"
+#include "game/state/plunder/RobModel.h"
+#include "game/state/plunder/RobUtil.h"
+#include "game/widgets/goods/Cells.h"
+
+namespace features::plunder {
+namespace {
+
+/// A treasure's icon, with how many kinds of its chips the player has.
+class RobRender : public ListRow<Ref<TreasureConfig>> {
+ public:
+  RobRender() : ListRow("Rob.Icon") {}
+
+ private:
+  void build() override { on(PointerEvent::Click, {this, &RobRender::touched}); }
+  void touched() { owner<TreasureChipView>()->iconTouched(row()); }
+  void showSelected(bool selected) override { skin().show("selected", selected); }
+
+  void show(const Ref<TreasureConfig>& treasure) override {
+    const auto chips = TreasureUtil::getTreasureChipList(treasure->id);
+    const auto owned = std::ranges::count_if(chips, [](const auto& chip) {
+      return TreasureModel::getInstance()->getChipCountByBaseId(chip->id) > 0;
+    });
+    const Ref<GridDigital> cell = cellIn<GridDigital>(skin(), "cell");
+    cell->setImgSource(ItemType::TREASURE, treasure->id);
+    cell->setText(std::to_string(owned) + "/" + std::to_string(chips.size()));
+  }
+};
+
+}  // namespace
+
+TreasureChipView::TreasureChipView(int type)
+    : _type(type),
+      _icons(hListIn<RobRender>(_skin, "icons", 7)),
+      _pages(pagesIn<RobImgRender>(_skin, "pages", {this, &TreasureChipView::turned})) {
+  _skin.button("compoundBtn", {this, &TreasureChipView::compound});
+}
+
+int TreasureChipView::indexOfTreasure(int treasureId) const {
+  const auto found = std::ranges::find(_source, treasureId, &TreasureConfig::id);
+  return found == _source.end() ? 0 : static_cast<int>(found - _source.begin());
+}
+
+int TreasureChipView::indexOfChip(int chipId) const {
+  return indexOfTreasure(TreasureUtil::getTreasureBaseIdByChipId(chipId));
+}
+
+void TreasureChipView::update(int chipId) {
+  const std::size_t before =
+      std::exchange(_source, RobUtil::getShowTreasureChipByType(_type)).size();
+  _icons->updateData(listOf(_source), _source.size() < before ? _icons->selectedIndex() : 0);
+  _pages->updateData(listOf(_source), indexOfChip(chipId));
+  _skin.show("empty", _source.empty());
+}
+
+void TreasureChipView::setSelected(int chipId) {
+  if (_source.empty()) return;
+  const int index = indexOfChip(chipId);
+  _icons->accessItem(index);
+  _icons->setSelectedIndex(index);
+  _pages->accessItem(index);
+  _currentCfg = _source[index];
+}
+
+void TreasureChipView::turned(int page) {
+  if (page >= std::ssize(_source)) return;
+  choose(page);
+  _icons->accessItem(page, true);
+}
+
+void TreasureChipView::iconTouched(const Ref<TreasureConfig>& treasure) {
+  const int index = indexOfTreasure(treasure->id);
+  _pages->accessItem(index);
+  choose(index);
+  _icons->setRollTriggleAble(true);
+  GuideMgr::instance().nextStep();
+}
+
+void TreasureChipView::choose(int index) {
+  _icons->setSelectedIndex(index);
+  _currentCfg = _source[index];
+  const auto chips = TreasureUtil::getTreasureChipList(_currentCfg->id);
+  if (!chips.empty()) RobModel::instance()->selectedChipBaseId = chips.front()->id;
+}
+
+void TreasureChipView::compound() {
+  if (!_currentCfg) return;
+  TreasureRequests::compound(_currentCfg);
+  GuideMgr::instance().nextStep();
+}
+
+void TreasureChipView::compoundHand() {
+  if (const auto page = _pages->getItem(_pages->currentIndex()).as<RobImgRender>())
+    page->updateCompound();
+  updateSingle();
+}
+
+void TreasureChipView::updateSingle() {
+  const Ref<TreasureConfig> made = std::exchange(RobModel::instance()->updateConfig, nullptr);
+  if (!made || std::ranges::count(_source, made->id, &TreasureConfig::id) == 0) return;
+  _icons->updateItem(indexOfTreasure(made->id), made);
+  _icons->setSelectedIndex(indexOfTreasure(made->id));
+}
+
+Ref<Node> TreasureChipView::getItemByBaseid(int treasureId) {
+  const int index = indexOfTreasure(treasureId);
+  _icons->setRollTriggleAble(false);
+  _icons->accessItem(index, false, {}, true);
+  return _icons->getItem(index).as<RobRender>();
+}
+
+Ref<Node> TreasureChipView::getItemByIndex(const std::string& index) {
+  const std::vector<int> named = splitIntegers(index);
+  if (named.size() < 2) return nullptr;
+  const int place = indexOfTreasure(named[0]);
+  _pages->setRollTriggleAble(false);
+  _pages->accessItem(place, false, {}, true);
+  const auto page = _pages->getItem(place).as<RobImgRender>();
+  return page ? page->getItemByIndex(named[1]) : nullptr;
+}
+
+}  // namespace features::plunder
