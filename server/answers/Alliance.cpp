@@ -1,6 +1,7 @@
 #include "server/Alliances.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"
+#include "server/Draw.h"
 
 // Finding, joining and running an alliance.
 namespace server {
@@ -225,19 +226,8 @@ Ref<List> servants(Request& request) {
   return list(0, listOf(allianceOf(request.player).servants));
 }
 
-/// Three cards, of which the player draws the first.
 Ref<LettoryVO> rescueDraw(Player& player) {
-  const Bundle cards{money(Keys::SILVER, 5000), money(Keys::GOLDEN, 10), money(Keys::SILVER, 2000)};
-  auto draw = make<LettoryVO>();
-  for (const Goods& goods : cards) {
-    auto card = make<GoodsVO>();
-    card->type = goods.type;
-    card->rewardID = goods.id;
-    card->num = goods.num;
-    draw->rewards.push_back(card);
-  }
-  draw->reward = player.give({cards.front()});
-  return draw;
+  return drawOf(player, {money(Keys::SILVER, 5000), money(Keys::GOLDEN, 10), money(Keys::SILVER, 2000)});
 }
 
 /// The master fights with the rival's heroes, and loses to whoever has more power than he claims.

@@ -16,6 +16,7 @@ Feature campaignAnswers();
 Feature bossAnswers();
 Feature challengeAnswers();
 Feature escortAnswers();
+Feature towerAnswers();
 Feature plunderAnswers();
 Feature socialAnswers();
 Feature shopAnswers();
@@ -38,6 +39,7 @@ const std::vector<Feature>& features() {
       bossAnswers(),
       challengeAnswers(),
       escortAnswers(),
+      towerAnswers(),
       plunderAnswers(),
       socialAnswers(),
       shopAnswers(),

@@ -1,6 +1,7 @@
 #include "game/state/plunder/RobModel.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"
+#include "server/Draw.h"
 
 namespace server {
 namespace plunder {
@@ -76,7 +77,7 @@ Ref<List> rob(Request& request) {
     totals->push(player.attribute(key));
   const Bundle cards{money(Keys::SILVER, 3000), money(Keys::GOLDEN, 10), item(2001, 2)};
   return list(0, listOf(won->treasureChips), totals, report,
-              report->win ? player.draw(cards) : make<LettoryVO>());
+              report->win ? drawOf(player, cards) : make<LettoryVO>());
 }
 
 double prolongShield(Request& request) {
@@ -91,7 +92,7 @@ Ref<List> shieldForGold(Request& request) {
 
 Ref<List> shieldForItem(Request& request) {
   const Ref<ChangeVO> paid = request.player.pay({item(constant(ConstantType::AVOID_COST_ITEM_ID))});
-  return list(0, prolongShield(request), paid->items.at(0));
+  return list(0, prolongShield(request), paid->userItemList.at(0));
 }
 
 }  // namespace plunder

@@ -33,6 +33,7 @@
 #include "records/Register.h"
 #include "ui/Register.h"
 #include "features/plunder/Register.h"
+#include "features/tower/Register.h"
 
 namespace app {
 
@@ -56,6 +57,7 @@ void registerApp() {
   features::recharge::registerRecharge();
   features::challenges::registerChallenges();
   features::escort::registerEscort();
+  features::tower::registerTower();
   features::plunder::registerPlunder();
   features::chat::registerChat();
   features::friends::registerFriends();

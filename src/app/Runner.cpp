@@ -35,6 +35,7 @@
 #include "net/commands/UserCmd.h"
 #include "ui/alert/AlertMgr.h"
 #include "features/plunder/RobController.h"
+#include "features/tower/TowerController.h"
 
 namespace app {
 
@@ -133,6 +134,7 @@ void Runner::initCommunica() {
   controllers.getInstance<features::recharge::RechargeController>();
   controllers.getInstance<features::challenges::ActivityController>();
   controllers.getInstance<features::escort::EscortController>();
+  controllers.getInstance<features::tower::TowerController>();
   controllers.getInstance<features::plunder::RobController>();
   controllers.getInstance<features::chat::ChatController>();
   controllers.getInstance<features::friends::FriendController>();

@@ -12,7 +12,7 @@ namespace features::plunder {
 RobListPage::RobListPage(int baseId) : _baseId(baseId), _list(listIn<RobTargetRender>(_skin, "list", 6)) {
   constexpr int SkipFights = 9023;
   const Ref<RobModel> model = RobModel::instance();
-  _skin.background(ResPath::NOR_UI);
+  _skin.background(UI_BG::NOR_UI);
   addChild(_header);
   _skin.button("returnBtn", {this, &RobListPage::leave});
   _skin.button("bottom.refreshBtn", {this, &RobListPage::askForTargets});

@@ -20,13 +20,13 @@ std::vector<int> RobPage::getMenuProxy(const Value&) {
 }
 
 std::vector<std::string> RobPage::getPreloads(const Value&) {
-  return {ResPath::NOR_UI, ResPath::DUO_BAO};
+  return {UI_BG::NOR_UI, UI_BG::DUO_BAO};
 }
 
 void RobPage::refresh(const Value& sceneData) {
   constexpr double ChipsGrowOld = 300000;
   if (!_chips) {
-    _skin.background(ResPath::DUO_BAO);
+    _skin.background(UI_BG::DUO_BAO);
     CmdReqMgr::instance().cmdReqCheck(RobCmd::GET_ROB_INFO);
     _shield.restart();
   }

@@ -12,7 +12,8 @@ namespace {
 /// Of the first few, those that the tables know.
 std::vector<int> cardsOf(const RobTarget& target) {
   std::vector<int> cards;
-  for (int id : target.heros | std::views::take(RobTargetRender::MAX_VISIBEL_COUNT)) {
+  for (int seen = 0; int id : target.heros) {
+    if (++seen > RobTargetRender::MAX_VISIBEL_COUNT) break;
     if (target.type != RobType::ROBOT) {
       if (LocalDataMgr::getCfg<RoleConfig>(id)) cards.push_back(id);
     } else if (const auto monster = LocalDataMgr::getCfg<MonsterConfig>(id)) {

@@ -1,0 +1,48 @@
+#include "features/tower/TowerMainView.h"
+
+#include "features/tower/TowerBoardWins.h"
+#include "features/tower/TowerBonusViews.h"
+#include "features/tower/TowerShopView.h"
+#include "game/state/Answer.h"
+#include "game/state/Pages.h"
+#include "game/widgets/icons/IconItem.h"
+
+namespace features::tower {
+
+void TowerMainView::build(const Value&) {
+  constexpr int Motto = 19000, Score = 19045;
+  labelTexts(_skin, 1, {Motto, Score});
+  _skin.widget<SmallItemImg>("scoreIcon")->updateImg(ItemType::PROPERTY, PlayerAttributeKeys::TOWER_SCORE);
+  _skin.button("back", [] { pages::trials.visit(); });
+  _skin.button("fight", [type = TowerUtil::ownType()] { request(TowerCmd::ENTER_TOWER, type); });
+  _skin.button("reward", [] { Managers::windows().open<TowerRewardRuleWin>(); });
+  _skin.button("rank", [] { Managers::windows().open<TowerRankWin>(); });
+  _skin.button("treasure", [] { Managers::windows().open<TowerShopView>(); });
+  showRecord();
+  request(TowerCmd::GET_TOWER_INFO);
+}
+
+void TowerMainView::updateData(const Topics& typeStack) {
+  if (typeStack.contains(UpdateType::UPDATE_GET_TOWER_INFO) ||
+      typeStack.contains(UpdateType::UPDATE_TOWER_SWOP_GOODS))
+    showRecord();
+  if (typeStack.contains(UpdateType::UPDATE_ENTER_TOWER)) beginRun();
+}
+
+void TowerMainView::showRecord() {
+  constexpr int RunsMade = 19001, RunsLeft = 19002, BestLayer = 19003, BestStars = 19004, Rank = 19005;
+  _skin.text("challengeTimes")->setHtmlText(textOf(RunsMade, run().challenges));
+  _skin.text("surplusChallengeTimes")->setHtmlText(textOf(RunsLeft, TowerUtil::runsLeft()));
+  _skin.text("max")->setHtmlText(textOf(BestLayer, run().maxLayer));
+  _skin.text("star")->setHtmlText(textOf(BestStars, run().maxStars));
+  _skin.text("predictRank")->setHtmlText(textOf(Rank, run().estimateRank));
+  _skin.text("towerScore")->setText(ownScore());
+}
+
+void TowerMainView::beginRun() {
+  const bool hasBonus = std::ranges::any_of(TowerModel::instance()->attributeArr, &AttributeVO::value);
+  if (hasBonus) return SceneMgr::instance().visit(classOf<TowerAttributeView>(), {}, false);
+  pages::towerFight.visit();
+}
+
+}  // namespace features::tower
