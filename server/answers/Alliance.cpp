@@ -1,7 +1,7 @@
 #include "server/Alliances.h"
+#include "server/Draw.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"
-#include "server/Draw.h"
 
 // Finding, joining and running an alliance.
 namespace server {
@@ -227,7 +227,8 @@ Ref<List> servants(Request& request) {
 }
 
 Ref<LettoryVO> rescueDraw(Player& player) {
-  return drawOf(player, {money(Keys::SILVER, 5000), money(Keys::GOLDEN, 10), money(Keys::SILVER, 2000)});
+  return drawOf(player,
+                {money(Keys::SILVER, 5000), money(Keys::GOLDEN, 10), money(Keys::SILVER, 2000)});
 }
 
 /// The master fights with the rival's heroes, and loses to whoever has more power than he claims.

@@ -1,14 +1,15 @@
 #include "game/state/plunder/RobModel.h"
+#include "server/Draw.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"
-#include "server/Draw.h"
 
 namespace server {
 namespace plunder {
 
 constexpr int OwnedAlready = -301;
 
-/// Whoever is beaten yields the chip from an ordinary chance on; the least likely one is not beaten.
+/// Whoever is beaten yields the chip from an ordinary chance on; the least likely one is not
+/// beaten.
 struct Holder {
   int type;
   double id;
@@ -100,7 +101,9 @@ Ref<List> shieldForItem(Request& request) {
 Feature plunderAnswers() {
   return {.answers = {
               {RobCmd::GET_ROB_INFO,
-               [](Request& request) { return list(0, request.player.state<plunder::Plunder>().shieldEnd); }},
+               [](Request& request) {
+                 return list(0, request.player.state<plunder::Plunder>().shieldEnd);
+               }},
               {RobCmd::LIST_ROB_TARGETS, plunder::listTargets},
               {RobCmd::ROB, plunder::rob},
               {RobCmd::AVOID_ROB_USE_GOLD, plunder::shieldForGold},

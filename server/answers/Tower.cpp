@@ -70,10 +70,10 @@ Ref<List> enter(Request& request) {
 
 void climb(Player& player, Run& run, const FightReport& report, int multiple) {
   PlayerTower& record = *run.record;
-  const auto survivors = std::ranges::count_if(report.finalResults, [](const auto& unit) {
-    return unit->position <= 50 && unit->hp > 0;
-  });
-  const int stars = multiple * TowerUtil::gradeOf(static_cast<int>(std::ssize(report.attackTroop) - survivors));
+  const auto survivors = std::ranges::count_if(
+      report.finalResults, [](const auto& unit) { return unit->position <= 50 && unit->hp > 0; });
+  const int stars =
+      multiple * TowerUtil::gradeOf(static_cast<int>(std::ssize(report.attackTroop) - survivors));
   record.stars += stars;
   record.maxStars = std::max(record.maxStars, record.totalStars += stars);
   record.maxLayer = std::max(record.maxLayer, ++record.layer);
@@ -86,7 +86,8 @@ Ref<List> challenge(Request& request) {
   Player& player = request.player;
   Run& run = player.state<Run>();
   const int position = request.integer(0);
-  require(run.hasBegun && run.record->status == TowerStatus::CLIMBING && position >= 1 && position <= Teams);
+  require(run.hasBegun && run.record->status == TowerStatus::CLIMBING && position >= 1 &&
+          position <= Teams);
   const Ref<TowerTarget> team = teamsOf(run)[position - 1];
   const Ref<FightReport> report =
       fightOut(troopOf(player), troopOfMonsters(team->heroBaseIds, team->level),
@@ -95,7 +96,9 @@ Ref<List> challenge(Request& request) {
     climb(player, run, *report, position);
   } else {
     run.record->status = TowerStatus::LOST;
-    player.give({money(Keys::SILVER, ExpressionUtil::expression(ExpressionUtil::SILVER_BOSS_OR_TOWER, run.record->totalStars))});
+    player.give(
+        {money(Keys::SILVER, ExpressionUtil::expression(ExpressionUtil::SILVER_BOSS_OR_TOWER,
+                                                        run.record->totalStars))});
   }
   return list(0, list(player.attribute(Keys::TOWER_SCORE), player.attribute(Keys::SILVER)),
               run.mayBuy ? listOf(offersOf(run)) : make<List>(), listOf(teamsOf(run)), report);
@@ -121,7 +124,8 @@ Ref<List> chooseBonus(Request& request) {
 Ref<List> revive(Request& request) {
   PlayerTower& record = *request.player.state<Run>().record;
   require(record.status == TowerStatus::LOST);
-  const int gold = request.player.pay(Keys::GOLDEN, ExpressionUtil::expression(ExpressionUtil::TOWER_REVIVE, record.revives));
+  const int gold = request.player.pay(
+      Keys::GOLDEN, ExpressionUtil::expression(ExpressionUtil::TOWER_REVIVE, record.revives));
   ++record.revives;
   record.status = TowerStatus::CLIMBING;
   return list(0, gold);
@@ -154,7 +158,9 @@ Ref<List> swop(Request& request) {
   const bool isFirst = known == all.end();
   const Ref<TowerSwopInfo> bought = isFirst ? make<TowerSwopInfo>() : *known;
   const auto allows = [=](int limit, int used) { return limit == 0 || used + count <= limit; };
-  require(count > 0 && allows(row->totalAmount, bought->totalAmount) && allows(row->dailyAmount, bought->amount), SoldOut);
+  require(count > 0 && allows(row->totalAmount, bought->totalAmount) &&
+              allows(row->dailyAmount, bought->amount),
+          SoldOut);
   const Ref<ChangeVO> paid = request.player.pay(bundleOf(row->costGoods, count));
   if (isFirst) all.emplace_back(bought)->swopId = row->id;
   return list(0, bought->amount += count, bought->totalAmount += count,
@@ -191,7 +197,8 @@ Feature towerAnswers() {
               {
                   {TowerCmd::GET_TOWER_INFO, telling([](const Run& run) { return run.record; })},
                   {TowerCmd::ENTER_TOWER, tower::enter},
-                  {TowerCmd::LIST_TARGET, telling([](const Run& run) { return listOf(tower::teamsOf(run)); })},
+                  {TowerCmd::LIST_TARGET,
+                   telling([](const Run& run) { return listOf(tower::teamsOf(run)); })},
                   {TowerCmd::CHALLENGE_TOWER, tower::challenge},
                   {TowerCmd::SELECT_TEMP_ATTRIBUTE, tower::chooseBonus},
                   {TowerCmd::LIST_RANK, tower::board},
@@ -204,7 +211,8 @@ Feature towerAnswers() {
                    }},
                   {TowerCmd::TOWER_SWOP_GOODS, tower::swop},
               },
-          .hooks = {{"tower-lose", [](Request& request) { request.player.state<Run>().losesNext = true; }},
+          .hooks = {{"tower-lose",
+                     [](Request& request) { request.player.state<Run>().losesNext = true; }},
                     {"tower-layer",
                      [](Request& request) {
                        Run& run = request.player.state<Run>();

@@ -18,8 +18,10 @@
 #include "features/lineup/Register.h"
 #include "features/login/Register.h"
 #include "features/mail/Register.h"
+#include "features/plunder/Register.h"
 #include "features/recharge/Register.h"
 #include "features/shop/Register.h"
+#include "features/tower/Register.h"
 #include "fight/Register.h"
 #include "game/dialogs/Register.h"
 #include "game/guide/Register.h"
@@ -32,8 +34,6 @@
 #include "net/Register.h"
 #include "records/Register.h"
 #include "ui/Register.h"
-#include "features/plunder/Register.h"
-#include "features/tower/Register.h"
 
 namespace app {
 

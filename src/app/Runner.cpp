@@ -17,9 +17,11 @@
 #include "features/history/RecordController.h"
 #include "features/login/UserEnterWin.h"
 #include "features/mail/MailController.h"
+#include "features/plunder/RobController.h"
 #include "features/recharge/RechargeController.h"
 #include "features/shop/ShopController.h"
 #include "features/shop/VipController.h"
+#include "features/tower/TowerController.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/equipment/EquipController.h"
 #include "game/state/goods/heroes/HeroController.h"
@@ -34,8 +36,6 @@
 #include "net/SystemController.h"
 #include "net/commands/UserCmd.h"
 #include "ui/alert/AlertMgr.h"
-#include "features/plunder/RobController.h"
-#include "features/tower/TowerController.h"
 
 namespace app {
 

@@ -7,7 +7,8 @@
 
 namespace features::plunder {
 
-RobChipInfoWin::RobChipInfoWin(int chipId) : BaseEquipAlertWin("Rob.ChipInfoPanel"), _chipId(chipId) {
+RobChipInfoWin::RobChipInfoWin(int chipId)
+    : BaseEquipAlertWin("Rob.ChipInfoPanel"), _chipId(chipId) {
   _panel.closeButton("closeBtn");
   _rob->setVisible(false);
   const auto chip = LocalDataMgr::getCfg<TreasureChipConfig>(chipId);

@@ -31,8 +31,9 @@ void storeKeptGains() {
 void keepGains(const RobOutcome& outcome) {
   storeKeptGains();  // of a robbery whose fight never began
   CallFunctionMgr& calls = CallFunctionMgr::instance();
-  calls.setCall(AttributesCall,
-                [totals = outcome.attributes] { UserModel::getIns()->updateAttributesKey(totals); });
+  calls.setCall(AttributesCall, [totals = outcome.attributes] {
+    UserModel::getIns()->updateAttributesKey(totals);
+  });
   calls.setCall(ChipsCall,
                 [chips = outcome.chips] { TreasureModel::getInstance()->addTreasureChip(chips); });
   if (!outcome.draw) return;
@@ -88,7 +89,8 @@ void returnToTargets() {
 
 Ref<RobBattleVO> resultOf(const RobOutcome& outcome, const std::optional<Robbery>& robbery) {
   auto result = make<RobBattleVO>();
-  if (robbery) result->targetVO = {robbery->target->name, robbery->target->id, robbery->target->type};
+  if (robbery)
+    result->targetVO = {robbery->target->name, robbery->target->id, robbery->target->type};
   result->chips = outcome.chips;
   result->fightReport = outcome.report;
   result->lettory = outcome.draw;

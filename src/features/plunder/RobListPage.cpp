@@ -9,7 +9,8 @@
 
 namespace features::plunder {
 
-RobListPage::RobListPage(int baseId) : _baseId(baseId), _list(listIn<RobTargetRender>(_skin, "list", 6)) {
+RobListPage::RobListPage(int baseId)
+    : _baseId(baseId), _list(listIn<RobTargetRender>(_skin, "list", 6)) {
   constexpr int SkipFights = 9023;
   const Ref<RobModel> model = RobModel::instance();
   _skin.background(UI_BG::NOR_UI);
@@ -49,7 +50,9 @@ void RobListPage::showTargets() {
 }
 
 void RobListPage::showStamina() {
-  const auto own = [](int key) { return numberToText(UserModel::getIns()->getAttributeValue(key)); };
+  const auto own = [](int key) {
+    return numberToText(UserModel::getIns()->getAttributeValue(key));
+  };
   _skin.text("bottom.nailiTF")
       ->setText(own(PlayerAttributeKeys::NAI_LI) + "/" + own(PlayerAttributeKeys::MAX_NAI_LI));
   _skin.text("bottom.costTF")->setText(std::to_string(constant(ConstantType::ROB_NAILI)));

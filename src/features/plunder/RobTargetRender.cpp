@@ -28,7 +28,8 @@ std::vector<int> cardsOf(const RobTarget& target) {
 void RobTargetRender::show(const Ref<RobTarget>& target) {
   const bool isRobot = target->type == RobType::ROBOT;
   skin().text("nameTF")->setHtmlText(isRobot ? target->name : StringUtil::escapeHTML(target->name));
-  numberIn(skin(), "level", "battle.levelNumberItem", NumberComp::LEFT, -3)->setValue(target->level);
+  numberIn(skin(), "level", "battle.levelNumberItem", NumberComp::LEFT, -3)
+      ->setValue(target->level);
   RobUtil::setRateToMC(*skin().part("rate"), target->rateType);
   const std::vector<int> cards = cardsOf(*target);
   for (int i = 0; i < MAX_VISIBEL_COUNT; ++i) {
@@ -46,7 +47,8 @@ void RobTargetRender::attack() {
     return rob(row(), model->currentRobChipId);
   Managers::alerts().show(textOf(EndsShield), {AFlagType::SURE, AFlagType::CANCLE},
                           [target = row()](int flag) {
-                            if (flag == AFlagType::SURE) rob(target, RobModel::instance()->currentRobChipId);
+                            if (flag == AFlagType::SURE)
+                              rob(target, RobModel::instance()->currentRobChipId);
                           });
 }
 

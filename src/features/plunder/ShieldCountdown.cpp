@@ -20,7 +20,8 @@ void ShieldCountdown::restart() {
   _countdown.stop();
   showShield(_skin);
   if (RobModel::instance()->isInAvoid())
-    _countdown.start(RobModel::instance()->avoidTime(), [skin = _skin](double) { showShield(skin); });
+    _countdown.start(RobModel::instance()->avoidTime(),
+                     [skin = _skin](double) { showShield(skin); });
 }
 
 }  // namespace features::plunder

@@ -34,7 +34,9 @@ class TowerRewardTabButton : public ListRow<Ref<TowerConfig>> {
     skin().button("mc", {this, &TowerRewardTabButton::clicked});
     skin().text("label")->setTouchable(false);
   }
-  void show(const Ref<TowerConfig>& kind) override { skin().text("label")->setHtmlText(kind->levels); }
+  void show(const Ref<TowerConfig>& kind) override {
+    skin().text("label")->setHtmlText(kind->levels);
+  }
   void showSelected(bool selected) override { skin().button("mc")->setSelected(selected); }
   void clicked() { owner<TowerKindsWin>()->tabClicked(row()); }
 };
@@ -63,7 +65,9 @@ class TowerRewardRuleComp : public ListRow<Ref<TowerRankConfig>> {
 
  private:
   void build() override {
-    skin().widget<SmallItemImg>("scoreIcon")->updateImg(ItemType::PROPERTY, PlayerAttributeKeys::TOWER_SCORE);
+    skin()
+        .widget<SmallItemImg>("scoreIcon")
+        ->updateImg(ItemType::PROPERTY, PlayerAttributeKeys::TOWER_SCORE);
   }
 
   void show(const Ref<TowerRankConfig>& rule) override {
@@ -108,7 +112,8 @@ void TowerRankWin::updateData(const Topics& typeStack) {
   const auto words = [](int rank) { return rank == 0 ? textOf(Unranked) : std::to_string(rank); };
   _panel.text("rank")->setText(words(model->rank));
   _panel.text("predictRank")
-      ->setText(model->predictRank > PlacesOnBoard ? textOf(BelowBoard) : words(model->predictRank));
+      ->setText(model->predictRank > PlacesOnBoard ? textOf(BelowBoard)
+                                                   : words(model->predictRank));
   listIn<TowerRankComp>(_panel, "list", 5)->updateData(listOf(model->towerRankPlayerArr));
   _panel.show("empty", model->towerRankPlayerArr.empty());
 }
@@ -120,7 +125,8 @@ TowerRewardRuleWin::TowerRewardRuleWin() : TowerKindsWin("Tower.RewardRuleView",
 }
 
 void TowerRewardRuleWin::showKind(int type) {
-  listIn<TowerRewardRuleComp>(_panel, "list", 5)->updateData(rowsById<TowerRankConfig>(type, "type"));
+  listIn<TowerRewardRuleComp>(_panel, "list", 5)
+      ->updateData(rowsById<TowerRankConfig>(type, "type"));
 }
 
 }  // namespace features::tower

@@ -13,10 +13,12 @@ class TowerAttributeComp : public ListRow<Ref<TowerAttribute>> {
 
  private:
   void build() override {
-    for (const Bonus& bonus : Bonuses) skin().button(bonus.button, {this, &TowerAttributeComp::buy});
+    for (const Bonus& bonus : Bonuses)
+      skin().button(bonus.button, {this, &TowerAttributeComp::buy});
   }
 
   void show(const Ref<TowerAttribute>& offer) override {
+    setVisible(true);
     skin().text("starNum")->setText(std::to_string(offer->costStar));
     skin().text("perTxt")->setText("+" + std::to_string(offer->value) + "%");
     for (const Bonus& bonus : Bonuses) {
@@ -45,7 +47,8 @@ void TowerBonusScene::refused() {
 }
 
 void TowerBonusScene::offerToGoOn(int textId, const AlertFlags& answers) {
-  Managers::alerts().show(textOf(textId), answers, {this, &TowerBonusScene::answered}, {.modalAble = true});
+  Managers::alerts().show(textOf(textId), answers, {this, &TowerBonusScene::answered},
+                          {.modalAble = true});
 }
 
 void TowerBonusScene::answered(int flag) {
@@ -63,7 +66,8 @@ void TowerTemporaryView::build(const Value&) {
   std::ranges::stable_sort(offers, {}, &TowerAttribute::costStar);  // requests count in this order
   _cards = slotsIn<TowerAttributeComp>(_skin, {"offer1", "offer2", "offer3"});
   _cards->setDataProvider(listOf(offers));
-  if (offers.empty() || offers.front()->costStar > run().stars) offerToGoOn(NothingToBuy, {AFlagType::SURE});
+  if (offers.empty() || offers.front()->costStar > run().stars)
+    offerToGoOn(NothingToBuy, {AFlagType::SURE});
 }
 
 void TowerAttributeView::build(const Value&) {

@@ -87,7 +87,8 @@ void TowerController::challengeTowerHandler(const Answer& answer) {
     model->towerAttributeArr = std::move(offers);
   model->towerTargetArr = answer.records<TowerTarget>(3);
   if (const Ref<FightReport> report = answer.record<FightReport>(4))
-    replayFight(report, bookFight(*report, answer.sent<Challenge>().value_or(Challenge{}).multiple));
+    replayFight(report,
+                bookFight(*report, answer.sent<Challenge>().value_or(Challenge{}).multiple));
 }
 
 void TowerController::selectTempAttributeHandler(const Answer& answer) {

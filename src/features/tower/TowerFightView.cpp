@@ -31,8 +31,11 @@ class TowerFightComp : public ListRow<Ref<TowerTarget>> {
     const int multiple = static_cast<int>(std::ranges::find(teams, team) - teams.begin()) + 1;
     const auto stars = [=](int grade) { return std::to_string(grade * multiple); };
     setVisible(true);
-    skin().text("starMultiple")->setHtmlText("得星倍数：" + StringUtil::setHtmlString(stars(1), 0xFFFF99));
-    skin().text("starNum")->setText("胜利可获得" + stars(1) + "," + stars(2) + "," + stars(3) + "星");
+    skin()
+        .text("starMultiple")
+        ->setHtmlText("得星倍数：" + StringUtil::setHtmlString(stars(1), 0xFFFF99));
+    skin().text("starNum")->setText("胜利可获得" + stars(1) + "," + stars(2) + "," + stars(3) +
+                                    "星");
     for (int each = 1; each <= Multiples; ++each) skin().show(buttonOf(each), each == multiple);
     showLeader(team->heroBaseIds.empty() ? 0 : team->heroBaseIds.front());
   }
@@ -46,7 +49,8 @@ class TowerFightComp : public ListRow<Ref<TowerTarget>> {
   }
 
   void attack(int multiple) {
-    if (TowerModel::instance()->playerTower()->status != TowerStatus::LOST) challenge(*row(), multiple);
+    if (TowerModel::instance()->playerTower()->status != TowerStatus::LOST)
+      challenge(*row(), multiple);
   }
 
   void showFormation() { Managers::windows().open<TowerFormationWin>(row()); }
@@ -93,7 +97,8 @@ void TowerFightView::showLayer(int layer) {
     number->addChild(glyph);
   }
   const Ref<Node> before = _skin.part<Node>("mc1"), after = _skin.part<Node>("mc2");
-  before->setX(std::floor((ScreenWidth - before->width() - number->width() - after->width()) / 2) - Gap);
+  before->setX(std::floor((ScreenWidth - before->width() - number->width() - after->width()) / 2) -
+               Gap);
   number->setPosition(before->x() + before->width() + Gap,
                       before->y() + std::floor((before->height() - number->height()) / 2));
   after->setX(number->x() + number->width() + Gap);

@@ -12,7 +12,8 @@ namespace features::tower {
 void TowerMainView::build(const Value&) {
   constexpr int Motto = 19000, Score = 19045;
   labelTexts(_skin, 1, {Motto, Score});
-  _skin.widget<SmallItemImg>("scoreIcon")->updateImg(ItemType::PROPERTY, PlayerAttributeKeys::TOWER_SCORE);
+  _skin.widget<SmallItemImg>("scoreIcon")
+      ->updateImg(ItemType::PROPERTY, PlayerAttributeKeys::TOWER_SCORE);
   _skin.button("back", [] { pages::trials.visit(); });
   _skin.button("fight", [type = TowerUtil::ownType()] { request(TowerCmd::ENTER_TOWER, type); });
   _skin.button("reward", [] { Managers::windows().open<TowerRewardRuleWin>(); });
@@ -30,7 +31,8 @@ void TowerMainView::updateData(const Topics& typeStack) {
 }
 
 void TowerMainView::showRecord() {
-  constexpr int RunsMade = 19001, RunsLeft = 19002, BestLayer = 19003, BestStars = 19004, Rank = 19005;
+  constexpr int RunsMade = 19001, RunsLeft = 19002, BestLayer = 19003, BestStars = 19004,
+                Rank = 19005;
   _skin.text("challengeTimes")->setHtmlText(textOf(RunsMade, run().challenges));
   _skin.text("surplusChallengeTimes")->setHtmlText(textOf(RunsLeft, TowerUtil::runsLeft()));
   _skin.text("max")->setHtmlText(textOf(BestLayer, run().maxLayer));
@@ -40,7 +42,8 @@ void TowerMainView::showRecord() {
 }
 
 void TowerMainView::beginRun() {
-  const bool hasBonus = std::ranges::any_of(TowerModel::instance()->attributeArr, &AttributeVO::value);
+  const bool hasBonus =
+      std::ranges::any_of(TowerModel::instance()->attributeArr, &AttributeVO::value);
   if (hasBonus) return SceneMgr::instance().visit(classOf<TowerAttributeView>(), {}, false);
   pages::towerFight.visit();
 }

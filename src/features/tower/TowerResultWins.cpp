@@ -27,7 +27,8 @@ TowerLoseWin::TowerLoseWin() : BaseEquipAlertWin("Tower.BattleLoseView") {
   using formula::ExpressionUtil;
   constexpr int Reached = 19025, Silver = 19026, Stars = 19027, Layers = 19028;
   const Ref<TowerModel> model = TowerModel::instance();
-  const int silver = ExpressionUtil::expression(ExpressionUtil::SILVER_BOSS_OR_TOWER, model->fightEndtotalStars);
+  const int silver =
+      ExpressionUtil::expression(ExpressionUtil::SILVER_BOSS_OR_TOWER, model->fightEndtotalStars);
   labelTexts(_panel, 2, {Reached, Stars, Silver});
   _panel.text("lv")->setHtmlText(textOf(Layers, model->fightEndLayer));
   _panel.text("starNum")->setText(std::to_string(model->fightEndtotalStars));

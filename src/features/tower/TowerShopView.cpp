@@ -31,14 +31,19 @@ class TowerShopItem : public ListRow<TowerOffer> {
     const std::optional<int> left = offer.remaining();
     showGoods(RewardsUtil::handlerRewards(offer.config->goods).front());
     showPrice(price);
-    skin().text("amountTxt")->setHtmlText(
-        left ? textOf(offer.config->totalAmount > 0 ? LeftInAll : LeftToday, *left) : "");
-    skin().button("convertBtn")->setEnabled(
-        left != 0 && AllItemUtil::getItemCount(price.type, price.id, false) >= price.num);
+    skin()
+        .text("amountTxt")
+        ->setHtmlText(left ? textOf(offer.config->totalAmount > 0 ? LeftInAll : LeftToday, *left)
+                           : "");
+    skin()
+        .button("convertBtn")
+        ->setEnabled(left != 0 &&
+                     AllItemUtil::getItemCount(price.type, price.id, false) >= price.num);
   }
 
   void showGoods(const RewardVO& goods) {
-    const AllItemUtil::NameDesc words = AllItemUtil::getItemNameDesc(goods.type, goods.id, goods.num);
+    const AllItemUtil::NameDesc words =
+        AllItemUtil::getItemNameDesc(goods.type, goods.id, goods.num);
     skin().text("nameTxt")->setHtmlText(colored(words.name, words.quality));
     skin().text("descTxt")->setHtmlText(words.desc);
     goodsIn(skin(), "icon", goods);
@@ -59,7 +64,8 @@ TowerShopView::TowerShopView() : BaseEquipAlertWin("towerShop.TowerShopView") {
   constexpr int OwnScore = 19040;
   _panel.closeButton("closeBtn");
   _panel.label("descTxt", OwnScore);
-  _panel.widget<SmallItemImg>("scoreIcon")->updateImg(ItemType::PROPERTY, PlayerAttributeKeys::TOWER_SCORE);
+  _panel.widget<SmallItemImg>("scoreIcon")
+      ->updateImg(ItemType::PROPERTY, PlayerAttributeKeys::TOWER_SCORE);
   showScore();
   showOffers();
 }

@@ -1,0 +1,107 @@
+#include "features/tower/TowerOffers.h"
+#include "game/state/Pages.h"
+#include "game/state/player/UserModel.h"
+#include "game/state/tower/TowerUtil.h"
+#include "support/GameTest.h"
+
+namespace features::tower {
+namespace {
+
+struct Tower : support::GameTest {
+  static PlayerTower& record() { return *TowerModel::instance()->playerTower(); }
+  void resumeAt(int layer) {
+    play("server tower-layer " + std::to_string(layer) + "\n login veteran");
+    TowerUtil::openTowerView();
+    play("wait fight3");
+  }
+};
+
+struct Road {
+  int layer;
+  bool paysScore, sellsBonus;
+};
+struct TowerRoad : Tower, testing::WithParamInterface<Road> {};
+
+TEST_P(TowerRoad, LeadsFromAVictoryToTheNextLayer) {
+  const Road road = GetParam();
+  resumeAt(road.layer - 1);
+  play("tap fight2 \n tap skipBtn \n tap ok");
+  if (road.paysScore)
+    play("wait TowerRewardView/" + std::to_string(road.layer * 4) + "\n tap reward");
+  if (road.sellsBonus) play("tap TowerAttributeComp:1/Button");
+  play("wait TowerFightView/fight1");
+  EXPECT_EQ(record().layer, road.layer);
+  EXPECT_EQ(record().totalStars, 6);
+  EXPECT_EQ(record().stars, road.sellsBonus ? 3 : 6);
+}
+
+INSTANTIATE_TEST_SUITE_P(Layers, TowerRoad,
+                         testing::Values(Road{3, false, true}, Road{5, true, false},
+                                         Road{7, false, false}, Road{15, true, true}));
+
+TEST_F(Tower, BonusesThatCannotBePaidArePassedBy) {
+  resumeAt(3);
+  pages::towerBonus.visit();
+  play("wait 剩余星数不足 \n tap 确定 \n wait TowerFightView");
+}
+
+TEST_F(Tower, AStartingBonusThatIsSpentDoesNotHoldThePlayer) {
+  play("open tower \n tap fight \n tap blood \n wait fight1 \n tap back \n tap fight");
+  play("tap atk \n tap 确定 \n wait TowerFightView");
+  EXPECT_EQ(textAt("bloodPer"), "12%");
+  EXPECT_EQ(textAt("attackPer"), "0%");
+}
+
+TEST_F(Tower, ALateExchangeStillBringsGoodsAndCounts) {
+  play("open tower \n tap treasure \n fault TOWER_SWOP_GOODS late 40s \n tap convertBtn:1");
+  play("rest 45s");
+  EXPECT_EQ(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::TOWER_SCORE), 320);
+  ASSERT_EQ(record().swopInfo.size(), 1u);
+  EXPECT_EQ(record().swopInfo[0]->totalAmount, 1);
+}
+
+TEST_F(Tower, CountsTheLayersToTheNextScore) {
+  struct Case {
+    int cleared, top, asked;
+    std::string text;
+  };
+  for (const Case& each : {Case{7, 0, 8, "再登2层获得积分40"},
+                           {3, 12, 4, "再登11层获得积分20"},
+                           {7, 0, 0, "再登3层获得积分40"},
+                           {4, 0, 5, "已到达奖励层"},
+                           {10, 0, 0, "已到达奖励层"}}) {
+    record().layer = each.cleared;
+    record().topLayer = each.top;
+    EXPECT_EQ(TowerUtil::rewardLayerStr(each.asked), each.text);
+  }
+  for (auto [level, type] : {std::pair(0, 0), {39, 1}, {40, 2}, {201, 0}})
+    EXPECT_EQ(TowerUtil::getTypeByLv(level), type) << level;
+}
+
+struct TowerShop : support::TablesTest {};
+
+TEST_F(TowerShop, ListsOneOfferOfEachSlot) {
+  struct Case {
+    int level;
+    std::map<int, int> bought;
+    std::vector<int> listed;
+  };
+  for (const Case& each : {Case{60, {}, {1, 3, 4, 5, 6, 8}},
+                           {70, {}, {1, 3, 4, 5, 6, 7}},
+                           {70, {{1, 1}, {7, 1}}, {2, 3, 4, 5, 6, 8}},
+                           {60, {{1, 2}, {3, 9}, {8, 2}}, {3, 4, 5, 6}}}) {
+    std::vector<Ref<TowerSwopInfo>> counts;
+    for (auto [id, total] : each.bought) {
+      counts.emplace_back(make<TowerSwopInfo>())->swopId = id;
+      counts.back()->totalAmount = total;
+    }
+    std::vector<int> listed;
+    for (const TowerOffer& offer :
+         listOffers(LocalDataMgr::getAllCfgsByName<TowerSwopConfig>(), counts, each.level))
+      listed.push_back(offer.config->id);
+    EXPECT_EQ(listed, each.listed);
+  }
+}
+
+}  // namespace
+}  // namespace features::tower
