@@ -130,7 +130,6 @@ void LoginMgr::enterScreen() {
   }
   AnalyticsMgr::instance().onEvent("大闹天宫前动画", {{"begin", "大闹天宫前动画开始播放"}});
   GuiInfo prologue("com.view.login.ProloguePage");
-  if (!prologue) return handlerAtkPointHandler();
   auto next = core::make<core::Action>(&LoginMgr::playPrologue);
   SceneMgr::instance().visit(prologue, list(next), !toHistory);
 }

@@ -144,10 +144,6 @@ TEST_F(PostLogin, LeadsFromThePrologueIntoTheCampaign) {
   LoginMgr::handlerAtkPointHandler();
   EXPECT_THAT(sent(), ElementsAre("2201 waits", "901"));
   EXPECT_THAT(spies.take(), ElementsAre("chapter 2"));
-
-  UserModel::getIns()->isCreateJustNow = true;
-  LoginMgr::initGameMgrs();  // there is no prologue yet
-  EXPECT_THAT(spies.take(), ElementsAre("chapter 2"));
 }
 
 }  // namespace

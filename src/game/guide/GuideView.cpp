@@ -8,7 +8,8 @@ namespace game {
 GuideView::GuideView() {
   constexpr int Arrows[] = {101, 102};
   setCacheAble(true);
-  on(Event::RemovedFromStage, {this, &GuideView::stopArrow});
+  on(Event::AddedToStage, {this, &GuideView::entered});
+  on(Event::RemovedFromStage, {this, &GuideView::left});
   std::vector<std::string> art;
   for (int id : Arrows) {
     std::ranges::copy(AntDataMgr::instance().getMateralPathList("ui", id), std::back_inserter(art));
@@ -67,8 +68,22 @@ void GuideView::playArrow(int type) {
   _arrow->play();
 }
 
-void GuideView::stopArrow() {
+void GuideView::entered() {
+  on(Event::Frame, {this, &GuideView::makeWay});
+}
+
+void GuideView::left() {
+  off(Event::Frame, {this, &GuideView::makeWay});
   if (_arrow) _arrow->stop();
+}
+
+/// A late answer may open a window over the control, or take the control away. The glass would
+/// then leave the player nothing to touch.
+void GuideView::makeWay() {
+  const Ref<Node> control = _control.lock();
+  const WindowMgr::Windows windows = Managers::windows().openWinows();
+  setVisible(control && control->stage() &&
+             (windows.empty() || control->isWithin(windows.back().get())));
 }
 
 void GuideView::guideVis(bool hidden) {

@@ -21,7 +21,9 @@ class GuideView : public Gui, public IGuideOverlay {
   void layout();
   void cutHole(const Node& control);
   void playArrow(int type);
-  void stopArrow();
+  void entered();
+  void left();
+  void makeWay();
 
   Weak<Node> _control;
   Ref<Shape> _glass;  // these three once the arrows' art is there

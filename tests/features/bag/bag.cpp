@@ -15,7 +15,9 @@ int owned(int baseId) {
 
 struct ItemBag : support::GameTest {
   ItemBag() : GameTest("newcomer") {}
-  void openWith(const std::string& goods) { play("server give " + goods + "\n open bag"); }
+  void openWith(const std::string& goods) {
+    play("login newcomer \n server give " + goods + "\n open bag");
+  }
 };
 
 TEST_F(ItemBag, SmallStacksAreUsedOneByOneAndLeaveTheList) {

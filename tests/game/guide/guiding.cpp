@@ -30,6 +30,7 @@ struct Guiding : support::GameTest {
   }
   static GuideMgr& guide() { return GuideMgr::instance(); }
   static void showStep(int id) {
+    row(id)->cValue2.clear();
     guide().setCurrentStep(id);
     pages::mainScene.view().as<IGuide>()->initView();
   }
@@ -88,6 +89,13 @@ TEST_F(Guiding, OnlyTheGuidedControlTakesATouch) {
   EXPECT_EQ(guide().getCurrentStep(), 207);
 }
 
+TEST_F(Guiding, TheOverlayMakesWayForAWindowOverItsControl) {
+  showStep(206);
+  pages::rules.open("规则");
+  play("gone GuideBubble \n tap DeclareDetailView/closeBtn \n wait GuideBubble \n tap formation");
+  EXPECT_EQ(guide().getCurrentStep(), 207);
+}
+
 TEST_F(Guiding, TheAskedMoveInTheFormationLeadsOn) {
   row(206)->condition = Kinds::HERO_POS;
   row(206)->cValue = "1_3";
@@ -130,7 +138,8 @@ TEST_F(Guiding, ALevelUpBeginsItsSequenceUnlessTheGuideWasSkipped) {
 TEST_F(Guiding, TheSampleGuideGoesOnAfterALoginWithWhatIsUndone) {
   play("login newcomer guided");
   EXPECT_EQ(guide().getCurrentStep(), 100);
-  play("server campaign-progress 1 0 \n server give 0_3003_1 \n login newcomer guided");
+  play("server campaign-progress 1 0 \n server set-attribute 50 2 \n server give 0_3003_1");
+  play("login newcomer guided");
   EXPECT_EQ(guide().getCurrentStep(), 202);
   play("tap popMenu \n tap bag \n tap userBtn \n login newcomer guided");
   EXPECT_EQ(guide().getCurrentStep(), 206);

@@ -4,6 +4,7 @@
 #include <unistd.h>
 
 #include "app/GameUtil.h"
+#include "app/LoginMgr.h"
 #include "app/LoginScene.h"
 #include "app/Register.h"
 #include "app/Releaser.h"
@@ -143,7 +144,8 @@ void Session::login(const std::string& account, bool guided) {
   app::GameUtil::userEnterGame();
   awaitLogin([] { return UserModel::getIns()->playerId != 0 || pages::roleCreation.shown(); },
              "the server");
-  if (UserModel::getIns()->playerId == 0) {
+  const bool isNew = UserModel::getIns()->playerId == 0;
+  if (isNew) {
     UserModel::getIns()->sex = 1;
     UserUtil::createAcc("新侠" + std::to_string(++_newcomers));
   }
@@ -153,6 +155,11 @@ void Session::login(const std::string& account, bool guided) {
         return isLoggedIn() && !Managers::loadings().currentLoading();
       },
       "the first scene");
+  if (isNew && !guided) {
+    app::LoginMgr::handlerAtkPointHandler();  // where the prologue would have led
+    awaitLogin([] { return pages::chapter.shown() && !Managers::loadings().currentLoading(); },
+               "the first chapter");
+  }
   _home = &classOf(*SceneMgr::instance().currentScene());
 }
 
