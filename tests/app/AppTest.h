@@ -21,7 +21,7 @@
 
 namespace app {
 
-/// The whole program in one process: the packed game, a channel where "somebody" is logged in at
+/// The whole program in one process: the packed game, a channel where "veteran" is logged in at
 /// once, and the stand-in server.
 class AppTest : public support::ManagedTest {
  protected:
@@ -31,7 +31,7 @@ class AppTest : public support::ManagedTest {
     runtime::device<runtime::Application>() = application;
     runtime::device<GameSdk>() = sdk;
     runtime::device<Releaser>() = Releaser::standard();
-    settings().account = "somebody";
+    settings().account = "veteran";
     registerApp();
   }
   void TearDown() override {
