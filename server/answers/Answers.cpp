@@ -18,6 +18,7 @@ Feature challengeAnswers();
 Feature escortAnswers();
 Feature towerAnswers();
 Feature plunderAnswers();
+Feature soulAnswers();
 Feature socialAnswers();
 Feature shopAnswers();
 Feature rechargeAnswers();
@@ -41,6 +42,7 @@ const std::vector<Feature>& features() {
       escortAnswers(),
       towerAnswers(),
       plunderAnswers(),
+      soulAnswers(),
       socialAnswers(),
       shopAnswers(),
       rechargeAnswers(),

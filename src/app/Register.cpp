@@ -19,8 +19,10 @@
 #include "features/login/Register.h"
 #include "features/mail/Register.h"
 #include "features/plunder/Register.h"
+#include "features/power/Register.h"
 #include "features/recharge/Register.h"
 #include "features/shop/Register.h"
+#include "features/souls/Register.h"
 #include "features/tower/Register.h"
 #include "fight/Register.h"
 #include "game/dialogs/Register.h"
@@ -59,6 +61,8 @@ void registerApp() {
   features::escort::registerEscort();
   features::tower::registerTower();
   features::plunder::registerPlunder();
+  features::power::registerPower();
+  features::souls::registerSouls();
   features::chat::registerChat();
   features::friends::registerFriends();
   features::mail::registerMail();

@@ -1,13 +1,10 @@
 #include "features/friends/FriendView.h"
 
 #include "game/state/Pages.h"
-#include "game/state/rules/MenuParts.h"
 #include "game/widgets/inputs/FunctionButton.h"
 
 namespace features::friends {
 namespace {
-
-constexpr const char* Backdrop = "resource/img/ui/bg/2.img";
 
 class FriendRecommandBtn : public FunctionButton {
   void check() override { setTipsVis(FriendUtil::handlerFriendNum()); }
@@ -25,20 +22,11 @@ Ref<FriendSubView> subViewOf(int tab) {
 
 }  // namespace
 
-FriendView::FriendView() {
+FriendView::FriendView() : BackdropScene("Friend.MainView") {
   addChild(_bar);
-  _skin.background(Backdrop);
   _skin.button<FriendRecommandBtn>("recommend", {});
   _skin.button<FriendNailiBtn>("getNaili", {});
   _tabs = tabsIn(_skin, {"friend", "recommend", "getNaili"}, {this, &FriendView::showTab});
-}
-
-std::vector<int> FriendView::getMenuProxy(const Value&) {
-  return {MenuParts::POST, MenuParts::MENU};
-}
-
-std::vector<std::string> FriendView::getPreloads(const Value&) {
-  return {Backdrop};
 }
 
 void FriendView::refresh(const Value& sceneData) {

@@ -1,25 +1,23 @@
 #pragma once
 
 #include "features/friends/FriendSubViews.h"
+#include "game/widgets/frames/BackdropScene.h"
 #include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/inputs/TabBar.h"
 
 namespace features::friends {
 
 /// The player's friends, the search for more, and their gifts: a tab each.
-class FriendView : public Scene, public ICareData {
+class FriendView : public BackdropScene, public ICareData {
  public:
   FriendView();
 
-  std::vector<int> getMenuProxy(const Value&) override;
-  std::vector<std::string> getPreloads(const Value&) override;
   void refresh(const Value& sceneData) override;
   void updateData(const Topics& typeStack) override;
 
  private:
   void showTab(int tab);
 
-  const Skin _skin{*this, "Friend.MainView"};
   const Ref<HeaderBar> _bar = make<PlayerAttackNailiInfo>();
   Ref<TabBar> _tabs;
   Ref<FriendSubView> _subView;

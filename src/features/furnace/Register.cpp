@@ -1,11 +1,17 @@
 #include "features/furnace/Register.h"
 
-#include "features/furnace/BoilerController.h"
+#include "features/furnace/BoilerSelectMaterialTabView.h"
+#include "features/furnace/BoilerView.h"
+#include "features/furnace/BoilerWindows.h"
+#include "game/state/Pages.h"
 
 namespace features::furnace {
 
 void registerFurnace() {
-  describe<BoilerController>("com.controller.BoilerController");
+  pages::furnace.bind<BoilerView>();
+  pages::furnacePicker.bind<BoilerSelectMaterialTabView>();
+  pages::smeltResult.bind<BoilerRefinWin>();
+  pages::rebirthResult.bind<BoilerRebirthWin>();
 }
 
 }  // namespace features::furnace

@@ -2,7 +2,6 @@
 
 namespace features::furnace {
 
-/// Describes the feature's classes.
 void registerFurnace();
 
 }  // namespace features::furnace

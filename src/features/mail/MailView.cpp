@@ -4,13 +4,11 @@
 #include "game/state/Pages.h"
 #include "game/state/player/StateType.h"
 #include "game/state/player/UserModel.h"
-#include "game/state/rules/MenuParts.h"
 #include "game/widgets/lists/Lists.h"
 
 namespace features::mail {
 namespace {
 
-constexpr const char* Backdrop = "resource/img/ui/bg/2.img";
 constexpr std::array<int, 3> TabKinds{MailType::TOTAL, MailType::FRIEND, MailType::SYSTEM};
 
 /// After a full page, or when a mail has just gone; never after a page that brought nothing.
@@ -20,21 +18,12 @@ bool mayHaveMore(int count, int countBefore) {
 
 }  // namespace
 
-MailView::MailView() {
+MailView::MailView() : BackdropScene("Mail.MailView") {
   addChild(_bar);
   _content->addChild(_rows);
   _more->removeFromParent();
   keepWith(_skin, _more);
   _scroller = scrollerOver<VScroller>(_skin, "list", _content);
-  _skin.background(Backdrop);
-}
-
-std::vector<int> MailView::getMenuProxy(const Value&) {
-  return {MenuParts::MENU, MenuParts::POST};
-}
-
-std::vector<std::string> MailView::getPreloads(const Value&) {
-  return {Backdrop};
 }
 
 void MailView::refresh(const Value& sceneData) {

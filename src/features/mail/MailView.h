@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/state/social/MailModel.h"
+#include "game/widgets/frames/BackdropScene.h"
 #include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/inputs/TabBar.h"
 #include "ui/scroll/VScroller.h"
@@ -8,12 +9,10 @@
 namespace features::mail {
 
 /// The mailbox: all mails, those of friends, or those of the system, a page more at each tap.
-class MailView : public Scene, public ICareData {
+class MailView : public BackdropScene, public ICareData {
  public:
   MailView();
 
-  std::vector<int> getMenuProxy(const Value&) override;
-  std::vector<std::string> getPreloads(const Value&) override;
   void refresh(const Value& sceneData) override;
   void updateData(const Topics& typeStack) override;
 
@@ -22,7 +21,6 @@ class MailView : public Scene, public ICareData {
   void askForPage();
   void showMails();
 
-  const Skin _skin{*this, "Mail.MailView"};
   const Ref<HeaderBar> _bar = make<SceneInfoComp>();
   const Ref<TabBar> _tabs =
       tabsIn(_skin, {"all", "friend", "system"}, {this, &MailView::chooseTab});

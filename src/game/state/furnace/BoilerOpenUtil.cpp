@@ -3,6 +3,7 @@
 #include "data/types/ConstantType.h"
 #include "game/state/Pages.h"
 #include "game/state/rules/OpenLevelUtil.h"
+#include "game/state/rules/QuickGuideUtil.h"
 
 namespace game {
 
@@ -14,6 +15,13 @@ void BoilerOpenUtil::openBoilerView(int boilerType, int operateType, const Boile
 void BoilerOpenUtil::openBoilerMaterialSubView(int boilerType, int operateType,
                                                const BoilerList& selectArr) {
   pages::furnacePicker.visit({boilerType, operateType, selectArr}, {.toHistory = false});
+}
+
+bool BoilerOpenUtil::openWhereToGet(int operateType) {
+  const int none = operateType == RebirthAndRefineType::CARD    ? QuickGuideType::NONE_CARD
+                   : operateType == RebirthAndRefineType::EQUIP ? QuickGuideType::NONE_EQUIP
+                                                                : QuickGuideType::NONE_TREASURE;
+  return QuickGuideUtil::openLevelQuickGuideView(none, none);
 }
 
 void BoilerOpenUtil::openBoilerResWin(int boilerType, const Ref<RewardsVO>& vo) {

@@ -12,6 +12,8 @@ struct BoilerOpenUtil {
                              const BoilerList& selectArr = {});
   static void openBoilerMaterialSubView(int boilerType, int operateType,
                                         const BoilerList& selectArr);
+  /// For a kind of which nothing qualifies; false when there is no such window.
+  static bool openWhereToGet(int operateType);
   /// The window measures the rewards against the models: apply them afterwards.
   static void openBoilerResWin(int boilerType, const Ref<RewardsVO>& vo);
 };

@@ -163,6 +163,13 @@ void registerGoodsConfigs() {
       .field("name", &TreasureChipConfig::name)
       .field("treasureId", &TreasureChipConfig::treasureId)
       .field("icon", &TreasureChipConfig::icon);
+  describe<MuhonRealmConfig>("com.dat.lo.MuhonRealmConfig")
+      .field("id", &MuhonRealmConfig::id)
+      .field("name", &MuhonRealmConfig::name)
+      .field("icon", &MuhonRealmConfig::icon)
+      .field("costSilver", &MuhonRealmConfig::costSilver)
+      .field("costGolden", &MuhonRealmConfig::costGolden)
+      .field("chipRate", &MuhonRealmConfig::chipRate);
   describe<MuhonConfig>("com.dat.lo.MuhonConfig")
       .field("id", &MuhonConfig::id)
       .field("name", &MuhonConfig::name)

@@ -232,6 +232,30 @@ struct MuhonConfig : Counted {
   bool slotting = false;
 };
 
+struct MuhonRealmType {
+  enum : int {
+    TYPE_GRAY = 1,
+    TYPE_WHITE,
+    TYPE_GREEN,
+    TYPE_BLUE,
+    TYPE_PURPLE,
+    TYPE_ORANGE,
+    BUY_PRUPLE,
+    BUY_ORANGE,
+    BLIGHT_BLUE
+  };
+  /// The row of a single hunt, by the quality that is reached.
+  static constexpr std::array TYPE_ORDER{1, 1, 2, 3, 4, 5, 6};
+};
+
+/// The price of a hunt.
+struct MuhonRealmConfig : Counted {
+  int id = 0;  ///< of `MuhonRealmType`
+  std::string name, icon;
+  int costSilver = 0, costGolden = 0;
+  int chipRate = 0;
+};
+
 /// Describes them all.
 void registerGoodsConfigs();
 

@@ -1,0 +1,166 @@
+#include "game/state/Answer.h"
+#include "game/state/furnace/BoilerData.h"
+#include "game/state/goods/GoodsConfigs.h"
+#include "game/state/goods/GoodsTypes.h"
+#include "game/state/goods/rules/TreasureUtil.h"
+#include "game/state/shop/ShopConfigs.h"
+#include "server/answers/Answers.h"
+
+namespace server {
+namespace souls {
+
+// The hunt
+
+struct Hunt {
+  Hunt(Player& player) : chips(player.isVeteran ? 45 : 0) {}
+  int chips, realm = MuhonRealmType::TYPE_GRAY, blueUsed = 0, hunts = 0;
+  std::map<int, int> inRealm;  // hunts, by realm
+};
+
+/// The ladder is climbed in two hunts of three; else the hunter falls to its foot.
+Ref<Muhon> catchSoul(Player& player, int quality) {
+  Hunt& hunt = player.state<Hunt>();
+  std::vector<Ref<MuhonConfig>> kinds = LocalDataMgr::getAllCfgsByName<MuhonConfig>();
+  std::erase_if(kinds, [&](const Ref<MuhonConfig>& row) { return row->quality != quality; });
+  const int caught = kinds.at(++hunt.hunts % kinds.size())->id;
+  ++hunt.inRealm[hunt.realm];
+  hunt.chips += hunt.realm >= MuhonRealmType::TYPE_GREEN;
+  hunt.realm = hunt.hunts % 3 != 0 && hunt.realm < MuhonRealmType::TYPE_PURPLE
+                   ? hunt.realm + 1
+                   : MuhonRealmType::TYPE_GRAY;
+  return player.give({{ItemType::MUHON, caught}})->muhons.at(0);
+}
+
+/// Of ten hunts, as many as the silver allows.
+Ref<List> huntForSilver(Player& player, int times) {
+  const auto price = [&] {
+    return rowOf<MuhonRealmConfig>(player.state<Hunt>().realm)->costSilver;
+  };
+  auto caught = make<List>();
+  do {
+    player.pay(Keys::SILVER, price());
+    caught->push(catchSoul(player, player.state<Hunt>().realm));
+  } while (--times > 0 && player.value(Keys::SILVER) >= price());
+  return caught;
+}
+
+Ref<List> huntForGold(Player& player, int kind) {
+  Hunt& hunt = player.state<Hunt>();
+  require(kind == HuntType::PURPLE ||
+          hunt.blueUsed < rowOf<VIPConfig>(player.value(Keys::VIP_LEVEL))->huntTimes);
+  player.pay(Keys::GOLDEN, rowOf<MuhonRealmConfig>(kind)->costGolden);
+  if (kind == HuntType::PURPLE) return list(catchSoul(player, MuhonRealmType::TYPE_PURPLE));
+  ++hunt.blueUsed;
+  hunt.realm = MuhonRealmType::TYPE_BLUE;
+  return make<List>();
+}
+
+Ref<List> catchSouls(Request& request) {
+  Player& player = request.player;
+  const int kind = request.integer(0);
+  const Ref<List> caught = kind >= HuntType::PURPLE
+                               ? huntForGold(player, kind)
+                               : huntForSilver(player, kind == HuntType::TENCATCH ? 10 : 1);
+  const Hunt& hunt = player.state<Hunt>();
+  return list(0, list(player.attribute(Keys::GOLDEN), player.attribute(Keys::SILVER)),
+              hunt.blueUsed, caught, hunt.realm, false, true, hunt.chips, pairsOf(hunt.inRealm));
+}
+
+Ref<List> huntInfo(Request& request) {
+  const Hunt& hunt = request.player.state<Hunt>();
+  return list(0, hunt.realm, hunt.blueUsed, make<List>(), false, true, hunt.chips,
+              pairsOf(hunt.inRealm));
+}
+
+Ref<List> exchange(Request& request) {
+  Hunt& hunt = request.player.state<Hunt>();
+  const Ref<MuhonConfig> offer = rowOf<MuhonConfig>(request[0]);
+  require(offer->slotting && hunt.chips >= offer->chips &&
+          request.player.level() >= offer->exchangeLevel);
+  hunt.chips -= offer->chips;
+  return list(0, hunt.chips, request.player.give({{ItemType::MUHON, offer->id}})->muhons.at(0));
+}
+
+// The furnace
+
+/// What the furnace needs to know of a hero or a piece, and can do to it.
+struct Fuel {
+  int stars, level, refinements;
+  bool isInUse;
+  std::function<void()> remove, reset;
+};
+
+Fuel fuelOf(Player& player, int kind, const Value& id) {
+  if (kind == RebirthAndRefineType::CARD) {
+    const Ref<Hero> hero = player.hero(id);
+    return {rowOf<RoleConfig>(hero->base)->starLevel,
+            hero->level,
+            hero->ranks,
+            hero->index != 0,
+            [&player, hero] { std::erase(player.heroList, hero); },
+            [hero] { hero->level = 1, hero->exp = hero->ranks = 0, hero->wuXing.clear(); }};
+  }
+  if (kind == RebirthAndRefineType::EQUIP) {
+    const Ref<UserEquip> piece = player.equip(id);
+    const Ref<EquipConfig> row = rowOf<EquipConfig>(piece->baseId);
+    const int harm = TreasureUtil::getRefineProperties(piece->refineAttrs)[Keys::FINAL_DAMAGE];
+    return {row->star,
+            piece->equipLevel,
+            harm / std::max(row->addHarmLimit, 1),
+            piece->heroId != 0,
+            [&player, piece] { std::erase(player.userEquipList, piece); },
+            [piece] {
+              piece->equipLevel = piece->ranks = piece->successRate = 0, piece->refineAttrs.clear();
+            }};
+  }
+  const Ref<Treasure> piece = player.treasure(id);
+  return {rowOf<TreasureConfig>(piece->baseId)->star,
+          piece->level,
+          TreasureUtil::getRefineTimes(piece->refineAttrs, piece->baseId),
+          piece->heroId != 0,
+          [&player, piece] { std::erase(player.treasureList, piece); },
+          [piece] { piece->level = piece->exp = 0, piece->refineAttrs.clear(); }};
+}
+
+Ref<List> useFurnace(Request& request) {
+  std::vector<Fuel> fuel;
+  for (const Value& id : request.values(2))
+    fuel.push_back(fuelOf(request.player, request.integer(1), id));
+  require(!fuel.empty() && std::ranges::none_of(fuel, &Fuel::isInUse));
+  int silver = 0, spirit = 0;
+  for (const Fuel& one : fuel) {
+    silver += 500 * one.stars * (one.level + 1);
+    spirit += 10 * one.stars * (one.refinements + 1);
+    if (request.integer(0) == BoilerType::REFINE) {
+      one.remove();
+    } else {
+      request.player.pay(Keys::GOLDEN, ExpressionUtil::expression(formula::FormulaUtil::SAMSARA,
+                                                                  one.stars, one.refinements));
+      one.reset();
+    }
+  }
+  return list(0, request.player.give({money(Keys::SILVER, silver), money(Keys::XIAN_HUN, spirit)}));
+}
+
+void raiseSpareHeroes(Request& request) {
+  for (const Ref<Hero>& hero : request.player.heroList) {
+    if (hero->index == 0) hero->level = request.integer(0);
+  }
+}
+
+}  // namespace souls
+
+Feature soulAnswers() {
+  using namespace souls;
+  return {.answers =
+              {
+                  {MuhonCmd::GET_MUHON_INFO, huntInfo},
+                  {MuhonCmd::CATCH_MUHON, catchSouls},
+                  {MuhonCmd::EXCHANGE_MUHON, souls::exchange},
+                  {BoilerCmd::REFINING_OR_REBIRTH, useFurnace},
+              },
+          .hooks = {{"raise-spare-heroes", raiseSpareHeroes}},
+          .newDay = [](Player& player) { player.state<Hunt>().blueUsed = 0; }};
+}
+
+}  // namespace server

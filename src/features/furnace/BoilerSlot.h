@@ -1,0 +1,40 @@
+#pragma once
+
+#include "game/state/furnace/BoilerData.h"
+#include "game/widgets/decor/FadeComp.h"
+#include "game/widgets/goods/ItemBox.h"
+#include "ui/players/EAnt.h"
+
+namespace features::furnace {
+
+/// A place in the furnace. It holds the very entry that it is given, and emptying it sets that
+/// entry's id to 0, for the scenes' history too.
+class BoilerBaseItmeBox : public View {
+ public:
+  BoilerBaseItmeBox();
+
+  const Ref<BoilerData>& viewData() const { return _viewData; }
+  bool isFilled() const { return _viewData->id != 0; }
+  /// `kind` is a `RebirthAndRefineType`. An entry that is used up is not shown.
+  void setImageByBaseIdAndType(const Ref<BoilerData>& entry, int kind);
+  /// With `playMC` what it held burns.
+  void clean(bool playMC = true);
+
+  double width() const override { return Grid::WIDTH; }
+  double height() const override { return Grid::HEIGHT; }
+
+ private:
+  void show(int itemType, const std::string& name, int stars);
+  void burnt() { _fire->setVisible(false); }
+
+  const Skin _skin{*this, "Boiler.Slot"};
+  const Ref<ItemBox> _cell = _skin.widget<ItemBox>("cell");
+  const Ref<FadeComp> _plus = _skin.widget<FadeComp>("plus", FadeComp::BMP_GREEN_ADD);
+  const Ref<EAnt> _fire = _skin.widget<EAnt>("fire");
+  Ref<BoilerData> _viewData = make<BoilerData>();
+};
+
+/// The animations of the space "ui" that the furnace plays.
+constexpr int BurnAnimation = 3, FurnaceAnimation = 4;
+
+}  // namespace features::furnace

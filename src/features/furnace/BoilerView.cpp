@@ -1,0 +1,40 @@
+#include "features/furnace/BoilerView.h"
+
+#include "game/state/furnace/BoilerModel.h"
+#include "ui/players/AntDataMgr.h"
+
+namespace features::furnace {
+
+BoilerView::BoilerView() : BackdropScene("Boiler.BoilerMainView") {
+  addChild(_bar);
+  _skin.backButton("back");
+  BoilerModel::Ins()->ViewOffset = _skin.part("page")->y();
+}
+
+std::vector<std::string> BoilerView::getPreloads(const Value&) {
+  std::vector<std::string> paths{UI_BG::BOILER, UI_BG::NOR_UI};
+  for (int animation : {BurnAnimation, FurnaceAnimation})
+    std::ranges::copy(AntDataMgr::instance().getMateralPathList("ui", animation),
+                      std::back_inserter(paths));
+  return paths;
+}
+
+void BoilerView::refresh(const Value& sceneData) {
+  _opened = pages::furnace.dataOf(sceneData).value_or(pages::Furnace{});
+  _shownTab.reset();
+  _tabs->select(_opened.boilerType == BoilerType::REBIRTH ? 1 : 0);
+}
+
+void BoilerView::showTab(int tab) {
+  if (std::exchange(_shownTab, tab) == tab) return;
+  if (_subView) {
+    _subView->destroy();
+    _subView->removeFromParent();
+  }
+  _subView =
+      tab == 0 ? Ref<BoilerSubView>(make<BoilerRefiningSubView>()) : make<BoilerRebirthSubView>();
+  _skin.part("page")->addChild(_subView);
+  _subView->update(_opened.operateType, std::exchange(_opened.selectArr, {}));
+}
+
+}  // namespace features::furnace

@@ -1,0 +1,68 @@
+#include "features/furnace/BoilerWindows.h"
+
+#include "data/tables/Configs.h"
+#include "game/guide/GuideMgr.h"
+#include "game/state/goods/rewards/RewardsUtil.h"
+#include "game/widgets/goods/Cells.h"
+#include "game/widgets/lists/Lists.h"
+
+namespace features::furnace {
+namespace {
+
+class BoilerResComp : public RewardItemBox {
+ public:
+  BoilerResComp() : RewardItemBox(Align::RIGHT_BOTTOM) {}
+  void show(const RewardData& line) {
+    setImgSource(line.type, line.baseID);
+    setItemName(line.name);
+    setNum(StringUtil::formatWithChinese(line.changeNum));
+  }
+};
+
+Ref<View> rowOfGains(const Ref<RewardsVO>& rewards) {
+  constexpr double First = 10, Gap = 30;
+  const auto cells = make<View>();
+  for (const Ref<Counted>& entry : RewardsUtil::handlerRewardsVoToArray(rewards)) {
+    if (const auto total = entry.as<AttributeVO>(); total && total->value == 0) continue;
+    const Ref<RewardData> line = RewardsUtil::handlerRewardsVO(entry);
+    if (!line || line->changeNum == 0) continue;
+    const auto cell = make<BoilerResComp>();
+    cell->show(*line);
+    cell->setX(First + cells->numChildren() * (Grid::WIDTH + Gap));
+    cells->addChild(cell);
+  }
+  return cells;
+}
+
+}  // namespace
+
+BoilerBaseWin::BoilerBaseWin(const std::string& skinName, const Ref<RewardsVO>& vo)
+    : BaseEquipAlertWin(skinName) {
+  _panel.closeButton("close");
+  scrollerOver<HScroller>(_panel, "gains", rowOfGains(vo));
+}
+
+BoilerRefinWin::BoilerRefinWin(const Ref<RewardsVO>& vo)
+    : BoilerBaseWin("Boiler.RefinSuccView", vo) {
+  _panel.button("ok", [] {
+    GuideMgr::instance().nextStep();
+    Managers::windows().close<BoilerRefinWin>();
+  });
+}
+
+void BoilerRefinWin::enteredStage() {
+  BoilerBaseWin::enteredStage();
+  Managers::enterframes().callLater({this, &BoilerRefinWin::initView});
+}
+
+Ref<Node> BoilerRefinWin::switchFun(const std::string& key, const std::string&) {
+  return key == "okBtn" ? _panel.button("ok") : nullptr;
+}
+
+BoilerDeclareWin::BoilerDeclareWin(int id) : BaseEquipAlertWin("Boiler.DeclareView") {
+  const auto rules = LocalDataMgr::getCfg<DeclareTemplateConfig>(id);
+  _panel.text("desc")->setHtmlText(rules ? rules->content : "");
+  _panel.closeButton("close");
+}
+
+}  // namespace features::furnace

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace features::power {
+
+void registerPower();
+
+}  // namespace features::power

@@ -1,0 +1,47 @@
+#include "features/souls/MuhonSoulInfoView.h"
+
+#include "game/state/Pages.h"
+#include "game/state/goods/heroes/HeroModel.h"
+#include "game/state/goods/lineup/BattleModel.h"
+#include "game/state/goods/rules/MuhonUtil.h"
+#include "game/state/goods/souls/MuhonModel.h"
+
+namespace features::souls {
+
+MuhonSoulInfoView::MuhonSoulInfoView(const Ref<Muhon>& info, int type)
+    : BaseEquipAlertWin("muhon.muhonInfoView"), _look(info) {
+  using Mode = pages::SoulInfoMode;
+  _look.showInPanel(_panel);
+  _panel.text("descTxt")->setText(_look.row->desc);
+  _panel.closeButton("closeBtn");
+  _panel.button("changeBtn", {this, &MuhonSoulInfoView::change})
+      ->setVisible(type != Mode::STRENGTH && type != Mode::CLOSE);
+  _panel.button("strengthBtn", {this, &MuhonSoulInfoView::strengthen})
+      ->setVisible(type != Mode::CHANGE && type != Mode::CLOSE && _look.canGrow());
+  spreadButtons();
+}
+
+void MuhonSoulInfoView::spreadButtons() {
+  std::vector<Ref<Button>> shown{_panel.button("changeBtn"), _panel.button("strengthBtn")};
+  std::erase_if(shown, [](const Ref<Button>& button) { return !button->visible(); });
+  const double count = static_cast<double>(shown.size()),
+               width = _panel.button("changeBtn")->width();
+  const double gap = (_panel.root()->width() - count * width) / (count + 1);
+  for (double left = gap; const Ref<Button>& button : shown)
+    button->setX(std::exchange(left, left + width + gap));
+}
+
+void MuhonSoulInfoView::strengthen() {
+  MuhonModel::instance()->updateStrengthView(_look.soul);
+  pages::soulInfo.close();
+}
+
+void MuhonSoulInfoView::change() {
+  const Ref<Muhon> soul = _look.soul;
+  BattleModel::instance()->battleSelectEquipHeroId = soul->heroId;
+  BattleModel::instance()->battleMuhonPosition = soul->position;
+  MuhonUtil::openChangeMuhon(HeroModel::instance()->getHeroById(soul->heroId), soul->position);
+  pages::soulInfo.close();
+}
+
+}  // namespace features::souls

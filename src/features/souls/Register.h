@@ -1,0 +1,7 @@
+#pragma once
+
+namespace features::souls {
+
+void registerSouls();
+
+}  // namespace features::souls

@@ -1,0 +1,47 @@
+#include "features/souls/HuntRules.h"
+#include "game/state/goods/GoodsTypes.h"
+#include "game/state/goods/rules/MuhonUtil.h"
+#include "support/GameTest.h"
+
+namespace features::souls {
+namespace {
+
+struct SoulHunt : support::GameTest {
+  static void own(int count) {
+    Muhons souls;
+    for (int id = 1; id <= count; ++id) {
+      const Ref<Muhon> soul = souls.emplace_back(make<Muhon>());
+      soul->id = id;
+      soul->baseId = 201;
+      soul->heroId = 0;
+    }
+    MuhonModel::instance()->setMuhonList(souls);
+  }
+  std::size_t piled() { return sight().find("MuhonSoulInfoRender").size(); }
+};
+
+TEST_F(SoulHunt, NeedsRoomForWhatItCatchesButNotForTheBlueCall) {
+  struct Case {
+    int room, kind;
+    bool sent;
+  };
+  play("open souls \n rest 1s");
+  for (const Case& row : {Case{0, HuntType::ORDINARY, false}, Case{0, HuntType::PURPLE, false},
+                          Case{0, HuntType::BLUE, true}, Case{9, HuntType::TENCATCH, false},
+                          Case{10, HuntType::TENCATCH, true}, Case{1, HuntType::ORDINARY, true}}) {
+    own(MuhonUtil::muhonBagMaxCount() - row.room);
+    EXPECT_EQ(tryHunt(row.kind), row.sent) << row.room << " " << row.kind;
+  }
+}
+
+TEST_F(SoulHunt, PileIsWholeAfterAHuntWithoutASoul) {
+  own(3);
+  play("open souls \n tap getBlueBtn \n rest 3s \n tap tab_1 \n tap tab_0");
+  EXPECT_EQ(piled(), 3u);
+  play("tap getSoulBtn \n rest 3s \n tap convertBtn \n scroll positionTxt to 【聚灵魂】");
+  play("tap 【聚灵魂】/convertBtn \n tap closeBtn");
+  EXPECT_EQ(piled(), 5u);
+}
+
+}  // namespace
+}  // namespace features::souls
