@@ -96,7 +96,7 @@ void EquipStrengthPage::strengthen(int kind) {
   _kind = kind;
   _skin.part<Button>(kind == StrengType::AUTO_STRENG ? "btn.autoStrengthBtn" : "btn.strengthBtn")
       ->setEnabled(false);
-  EquipRequests::strengthen(_cardId, kind, {this, &EquipStrengthPage::unlock});
+  EquipRequests::strengthen(_cardId, kind, {this, &EquipStrengthPage::refused});
 }
 
 void EquipStrengthPage::updateData(const Topics& typeStack) {
@@ -132,6 +132,12 @@ void EquipStrengthPage::finish() {
   if (_kind != StrengType::AUTO_STRENG) return;
   TipsView::showTips(textOf(doneText));
   GuideMgr::instance().nextStep();
+}
+
+/// The guide lets only that button be touched, and the next try may be refused as well.
+void EquipStrengthPage::refused() {
+  unlock();
+  if (_kind == StrengType::AUTO_STRENG) GuideMgr::instance().nextStep();
 }
 
 void EquipStrengthPage::unlock() {

@@ -30,6 +30,7 @@ class EquipStrengthPage : public GearWindow, public ICareData, public IGuide {
   void awaitStep();
   void step();
   void finish();
+  void refused();
   void unlock();
   void leave();
 
