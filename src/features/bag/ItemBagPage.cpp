@@ -3,32 +3,16 @@
 #include "features/bag/CouponListComp.h"
 #include "features/bag/ItemListComp.h"
 #include "game/state/goods/items/ItemRequests.h"
-#include "game/state/rules/MenuParts.h"
 #include "net/CmdReqMgr.h"
 
 namespace features::bag {
 
-namespace {
-
-constexpr const char* Background = "resource/img/ui/bg/2.img";
-
-}  // namespace
-
-ItemBagPage::ItemBagPage() {
+ItemBagPage::ItemBagPage() : BackdropScene("Item.ItemBagPanel") {
   _skin.button("sellBtn", {this, &ItemBagPage::sellExpired});
   addChild(_header);
 }
 
-std::vector<int> ItemBagPage::getMenuProxy(const Value&) {
-  return {MenuParts::POST, MenuParts::MENU};
-}
-
-std::vector<std::string> ItemBagPage::getPreloads(const Value&) {
-  return {Background};
-}
-
 void ItemBagPage::refresh(const Value& sceneData) {
-  if (!_page) _skin.background(Background);
   _tabs->select(pages::bag.dataOf(sceneData) == COUPON ? COUPON : ITEM);
   initView();
 }

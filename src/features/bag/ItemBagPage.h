@@ -3,20 +3,19 @@
 #include "features/bag/StackListComp.h"
 #include "game/guide/IGuide.h"
 #include "game/state/Pages.h"
+#include "game/widgets/frames/BackdropScene.h"
 #include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/inputs/TabBar.h"
 
 namespace features::bag {
 
 /// The player's items and coupons. Only the tab that is shown has a page.
-class ItemBagPage : public Scene, public ICareData, public IGuide {
+class ItemBagPage : public BackdropScene, public ICareData, public IGuide {
  public:
   static constexpr int ITEM = pages::BagTab::ITEM, COUPON = pages::BagTab::COUPON;
 
   ItemBagPage();
 
-  std::vector<int> getMenuProxy(const Value&) override;
-  std::vector<std::string> getPreloads(const Value&) override;
   void refresh(const Value& sceneData) override;
   void updateData(const Topics& typeStack) override;
   Ref<Node> switchFun(const std::string& key, const std::string& compValue) override;
@@ -29,7 +28,6 @@ class ItemBagPage : public Scene, public ICareData, public IGuide {
   void sellExpired();
   void saleEnded() { _isSellAll = false; }
 
-  const Skin _skin{*this, "Item.ItemBagPanel"};
   const Ref<ItemModel> _model = ItemModel::instance();
   const Ref<HeaderBar> _header = make<PlayerAttackInfo>();
   const Ref<TabBar> _tabs =
