@@ -62,7 +62,7 @@ class StateTest : public ScreenTest {
   // Those since the last call
   std::vector<std::string> sent() { return std::exchange(connector->sent, {}); }
   std::vector<std::string> topics() {
-    steps.run(40);
+    steps.frame();
     return std::exchange(core::Managers::guis().getGuiByClass<Listener>()->heard, {});
   }
 
