@@ -15,6 +15,7 @@ Feature allianceBuildingAnswers();
 Feature campaignAnswers();
 Feature bossAnswers();
 Feature challengeAnswers();
+Feature hallAnswers();
 Feature escortAnswers();
 Feature towerAnswers();
 Feature plunderAnswers();
@@ -39,6 +40,7 @@ const std::vector<Feature>& features() {
       campaignAnswers(),
       bossAnswers(),
       challengeAnswers(),
+      hallAnswers(),
       escortAnswers(),
       towerAnswers(),
       plunderAnswers(),

@@ -13,6 +13,7 @@
 #include "features/escort/Register.h"
 #include "features/friends/Register.h"
 #include "features/furnace/Register.h"
+#include "features/hall/Register.h"
 #include "features/heroes/Register.h"
 #include "features/history/Register.h"
 #include "features/lineup/Register.h"
@@ -68,6 +69,7 @@ void registerApp() {
   features::mail::registerMail();
   features::equipment::registerEquipment();
   features::furnace::registerFurnace();
+  features::hall::registerHall();
   features::heroes::registerHeroes();
   features::destiny::registerDestinyScreens();
   features::lineup::registerLineup();

@@ -35,8 +35,9 @@ RedDots::EstateLimits RedDots::EstateLimits::now() {
 
 bool RedDots::hall() {
   using Rules = DailyActUtil;
+  const auto isUnclaimed = [](const Ref<ActivityDetail>& gift) { return !ActivityUtil::giftIsGet(*gift); };
   return RechargeUtil::monthCardTips() || Rules::handlerFund() || Rules::handlerDailyEnergy() ||
-         Rules::anyOf(ActivityType::LOGIN, &Rules::handlerHoliday) ||
+         Rules::anyOf(ActivityType::LOGIN, isUnclaimed) ||
          Rules::anyOf(ActivityType::ACHIEVE, &Rules::getAchiveTip) ||
          Rules::anyOf(ActivityType::RANK, &Rules::getRankTips) || Rules::handlerOnceCharge() ||
          Rules::handlerTotalCharge() || Rules::handlerTotalCost() || Rules::handlerRecruitsTip();

@@ -10,7 +10,7 @@ namespace {
 bool reachesTier(const ActivityDetail& info, const ActivityTier& tier) {
   if (info.type == ActivityType::RANK) return false;
   if (info.type != ActivityType::SINGLE_RECHARGE)
-    return ActivityConditionUtil::progressOf(info) >= tier.from;
+    return tier.progress >= tier.from;
   const std::vector<int> recharges = splitIntegers(info.values);
   return !recharges.empty() && std::any_of(recharges.begin() + 1, recharges.end(), [&](int gold) {
     return tier.from <= gold && gold <= tier.to;
@@ -36,6 +36,8 @@ std::vector<ActivityTier> ActivityConditionUtil::tiersOf(const ActivityDetail& i
     fields.resize(3);
     const int number = static_cast<int>(tiers.size()) + 1;
     ActivityTier tier{info.activityId, number, fields[0], fields[1], fields[2], rewards};
+    tier.activityType = info.type;
+    tier.progress = progressOf(info);
     tier.reached = hasCondition && reachesTier(info, tier);
     tier.claimed = ActivityUtil::isTierClaimed(info, number);
     tiers.push_back(tier);

@@ -11,7 +11,9 @@ struct ActivityTier {
   int number = 0;  ///< from 1
   int kind = 0;    ///< what it measures
   int from = 0, to = 0;
-  std::string rewards;
+  std::string rewards = {};
+  int activityType = 0;
+  int progress = 0;  ///< the player's level, power or total
   bool reached = false;  ///< by the player's `values`; ranks are not among them
   bool claimed = false;
 

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "features/hall/HallTabs.h"
+#include "game/widgets/inputs/FunctionButton.h"
+#include "game/widgets/lists/ListRow.h"
+#include "ui/players/EAnt.h"
+
+namespace features::hall {
+
+/// One tab of the hall.
+class DailyActItemRender : public ListRow<HallTab> {
+ public:
+  DailyActItemRender() : ListRow("dailyAct.tab") {}
+  void checkTip();
+
+ private:
+  void show(const HallTab& tab) override;
+  void showSelected(bool selected) override;
+  void showButton(int skinNumber);
+  void showGlow(bool glows);
+  void choose();
+
+  Ref<FunctionButton> _button;
+  Ref<EAnt> _glow;
+  int _skinNumber = 0;
+};
+
+}  // namespace features::hall

@@ -1,0 +1,109 @@
+#include "features/hall/DailyActView.h"
+
+#include "features/hall/DailyActItemRender.h"
+#include "game/state/Answer.h"
+#include "game/state/activities/ActivityTypes.h"
+#include "game/state/rules/MenuParts.h"
+#include "game/widgets/lists/Lists.h"
+
+namespace features::hall {
+
+std::vector<int> DailyActView::getMenuProxy(const Value&) {
+  return {MenuParts::MENU, MenuParts::POST};
+}
+
+Paths DailyActView::getPreloads(const Value& sceneData) {
+  _current = openingTab(sceneData);
+  createPage();
+  return _page->getResPath();
+}
+
+void DailyActView::refresh(const Value& sceneData) {
+  if (!_page) getPreloads(sceneData);
+  _strip = hListIn<DailyActItemRender>(_skin, "tabs", 0);
+  listTabs();
+  showPage();
+  request(ActivityCmd::LOAD_CUSTOM_ACTIVITY2);
+}
+
+void DailyActView::destroy() {
+  if (_page && !_page->isBuilt()) _page->destroy();
+  _page = _shown = nullptr;
+  Scene::destroy();
+}
+
+void DailyActView::updateData(const Topics& typeStack) {
+  const auto any = [&](std::initializer_list<const char*> topics) {
+    return std::ranges::any_of(topics, [&](const char* each) { return typeStack.contains(each); });
+  };
+  const bool ofPlayer = any({UpdateType::UPDATE_FUND_INFO, UpdateType::UPDATE_PLAYER_ATTRIBUTES,
+                             UpdateType::UPDATE_RECEIVE_MONTH_CARD_DAILY_REWARD,
+                             UpdateType::UPDATE_LOAD_PLAYER_RECHARGE_INFO,
+                             UpdateType::UPDATE_ACTIVITY_INFO});
+  const bool ofClaims = any({UpdateType::UPDATE_WHITE_DEMON, UpdateType::RECEIVE_ACTIVITY_INFOS});
+  const bool ofRanks = typeStack.contains(UpdateType::UPDATE_ACTIVITY_RANK);
+  const bool isReloaded = typeStack.contains(UpdateType::UPDATE_ACTIVITY_INFOS);
+
+  if (isReloaded) listTabs();
+  if (const Ref<HallPage> page = _page; page && page->isBuilt()) {
+    if (ofPlayer || ofClaims || ofRanks || (isReloaded && _current.detail)) page->update();
+    page->updateData(typeStack);
+  }
+  if (ofPlayer || typeStack.contains(UpdateType::ACTIVITY_RECRUIT_RESULT)) checkTips(false);
+  if (ofClaims || ofRanks) checkTips(true);
+}
+
+void DailyActView::listTabs() {
+  _tabs = hallTabs();
+  for (const HallTab& tab : _tabs) {
+    if (tab.kind == ActivityType::RANK) request(ActivityCmd::LIST_ACTIVITY_RANK, tab.detail->activityId);
+  }
+  _strip->updateData(listOf(_tabs));
+  highlightCurrent(true);
+}
+
+void DailyActView::highlightCurrent(bool scroll) {
+  const auto found = std::ranges::find_if(_tabs, std::bind_front(isSameTab, _current));
+  const int index = found == _tabs.end() ? -1 : static_cast<int>(found - _tabs.begin());
+  if (index == _strip->selectedIndex()) return;
+  _strip->setSelectedIndex(index);
+  if (scroll && index >= 0) _strip->accessItem(index, false, nullptr, true, false);
+}
+
+void DailyActView::checkTips(bool ofActivities) {
+  for (int i = 0; i < std::ssize(_tabs); ++i) {
+    const auto tab = _strip->getItem(i).as<DailyActItemRender>();
+    if (tab && (_tabs[i].detail != nullptr) == ofActivities) tab->checkTip();
+  }
+}
+
+void DailyActView::select(HallTab tab) {
+  if (tab.kind == _current.kind && tab.detail == _current.detail) return;
+  _current = std::move(tab);
+  highlightCurrent(false);
+  createPage();
+  if (!_page) return;
+  Managers::loaders().load(_page->getResPath(), [hall = Weak<DailyActView>(this), serial = _pageSerial] {
+    if (const Ref<DailyActView> open = hall.get()) open->pageLoaded(serial);
+  });
+}
+
+void DailyActView::createPage() {
+  if (_page && !_page->isBuilt()) _page->destroy();
+  _page = makePage(_current);
+  ++_pageSerial;
+}
+
+void DailyActView::pageLoaded(int serial) {
+  if (_page && serial == _pageSerial) showPage();
+}
+
+void DailyActView::showPage() {
+  if (_page->isBuilt()) return;
+  const Ref<HallPage> page = _page;
+  if (const Ref<HallPage> old = std::exchange(_shown, page)) DisplayRemover::removeFromParent(old);
+  addChildAt(page, 0);
+  page->loadResComplete();
+}
+
+}  // namespace features::hall

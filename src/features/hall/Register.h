@@ -1,0 +1,8 @@
+#pragma once
+
+
+namespace features::hall {
+
+void registerHall();
+
+}  // namespace features::hall
