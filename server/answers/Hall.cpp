@@ -92,7 +92,8 @@ Ref<List> claim(Request& request) {
 }
 
 Ref<List> ranking(Request& request) {
-  constexpr std::array Rivals{"剑心", "一蓑烟雨", "", "醉卧松云", "晚来风急", "青衫客", "月下独酌", "南柯一梦"};
+  constexpr std::array Rivals{"剑心",     "一蓑烟雨", "",         "醉卧松云",
+                              "晚来风急", "青衫客",   "月下独酌", "南柯一梦"};
   const Ref<ActivityDetail> activity = activityOf(request);
   const bool isRace = activity->type == Type::RANK;
   const Player& player = request.player;
@@ -149,7 +150,9 @@ Ref<List> recruit(Request& request) {
   Player& player = request.player;
   const Ref<ActivityDetail> activity = activityOf(request, Type::RECRUIT);
   const std::vector<int> values = splitIntegers(activity->values);
-  const auto set = [&](int field, double to) { ActivityUtil::setValue(*activity, field, toInt32(to)); };
+  const auto set = [&](int field, double to) {
+    ActivityUtil::setValue(*activity, field, toInt32(to));
+  };
   if (request.integer(1) == 0) {
     require(values[Recruiting::RECRUIT_FREE] * 1000.0 <= request.now());
     set(Recruiting::RECRUIT_FREE, (request.now() + Day) / 1000);
@@ -163,7 +166,8 @@ Ref<List> recruit(Request& request) {
   set(Recruiting::RECRUIT_HAD_TIMES, isPurple ? 0 : drawn + 1);
   activity->value2 += constant(ConstantType::ACTIVITY_RECRUIT_INTEGRAL);
   player.give({{ItemType::CARD, isPurple ? 402 : 301 + drawn}});
-  return list(0, player.value(Keys::GOLDEN), list(player.heroList.back()), activity->value2, activity->values);
+  return list(0, player.value(Keys::GOLDEN), list(player.heroList.back()), activity->value2,
+              activity->values);
 }
 
 Ref<List> eatPeach(Request& request) {
@@ -219,10 +223,12 @@ Ref<List> fightDemon(Request& request) {
   Player& player = request.player;
   Hall& hall = player.state<Hall>();
   require(!std::exchange(hall.hasFoughtDemon, true));
-  const auto report = fightOut(troopOf(player), troopOfMonsters({0, Monster, 0}, player.level()), {.win = true});
+  const auto report =
+      fightOut(troopOf(player), troopOfMonsters({0, Monster, 0}, player.level()), {.win = true});
   const auto chest = rowOf<DropConfig>(constant(ConstantType::WHITE_DEMON_REWAR_ID));
   const bool isLast = ++hall.demonStage == Stages;
-  return list(0, report, player.give(isLast ? bundleOf(chest->rewards) : Bundle{money(Keys::SILVER, 5000)}));
+  return list(0, report,
+              player.give(isLast ? bundleOf(chest->rewards) : Bundle{money(Keys::SILVER, 5000)}));
 }
 
 void newDay(Player& player) {

@@ -36,10 +36,10 @@ void DailyActView::updateData(const Topics& typeStack) {
   const auto any = [&](std::initializer_list<const char*> topics) {
     return std::ranges::any_of(topics, [&](const char* each) { return typeStack.contains(each); });
   };
-  const bool ofPlayer = any({UpdateType::UPDATE_FUND_INFO, UpdateType::UPDATE_PLAYER_ATTRIBUTES,
-                             UpdateType::UPDATE_RECEIVE_MONTH_CARD_DAILY_REWARD,
-                             UpdateType::UPDATE_LOAD_PLAYER_RECHARGE_INFO,
-                             UpdateType::UPDATE_ACTIVITY_INFO});
+  const bool ofPlayer =
+      any({UpdateType::UPDATE_FUND_INFO, UpdateType::UPDATE_PLAYER_ATTRIBUTES,
+           UpdateType::UPDATE_RECEIVE_MONTH_CARD_DAILY_REWARD,
+           UpdateType::UPDATE_LOAD_PLAYER_RECHARGE_INFO, UpdateType::UPDATE_ACTIVITY_INFO});
   const bool ofClaims = any({UpdateType::UPDATE_WHITE_DEMON, UpdateType::RECEIVE_ACTIVITY_INFOS});
   const bool ofRanks = typeStack.contains(UpdateType::UPDATE_ACTIVITY_RANK);
   const bool isReloaded = typeStack.contains(UpdateType::UPDATE_ACTIVITY_INFOS);
@@ -56,7 +56,8 @@ void DailyActView::updateData(const Topics& typeStack) {
 void DailyActView::listTabs() {
   _tabs = hallTabs();
   for (const HallTab& tab : _tabs) {
-    if (tab.kind == ActivityType::RANK) request(ActivityCmd::LIST_ACTIVITY_RANK, tab.detail->activityId);
+    if (tab.kind == ActivityType::RANK)
+      request(ActivityCmd::LIST_ACTIVITY_RANK, tab.detail->activityId);
   }
   _strip->updateData(listOf(_tabs));
   highlightCurrent(true);
@@ -83,9 +84,11 @@ void DailyActView::select(HallTab tab) {
   highlightCurrent(false);
   createPage();
   if (!_page) return;
-  Managers::loaders().load(_page->getResPath(), [hall = Weak<DailyActView>(this), serial = _pageSerial] {
-    if (const Ref<DailyActView> open = hall.get()) open->pageLoaded(serial);
-  });
+  Managers::loaders().load(_page->getResPath(),
+                           [hall = Weak<DailyActView>(this), serial = _pageSerial] {
+                             if (const Ref<DailyActView> open = hall.get())
+                               open->pageLoaded(serial);
+                           });
 }
 
 void DailyActView::createPage() {

@@ -56,13 +56,17 @@ const std::vector<TabKind>& tabKinds() {
       {Type::BAI_GU_JING, Fixed, 20, pageFor<BaigujingView>},
       {Type::HOLIDAY_ACT, Type::LOGIN, 5, pageFor<HolidayActView>, Rules::handlerHoliday},
       {Type::ACHIEVE, Type::ACHIEVE, 10, pageFor<UpgradeActivityPage>, Rules::getAchiveTip},
-      {Type::ONCE_CHARGE, Type::SINGLE_RECHARGE, 6, pageFor<OnceChargeView>, Rules::handlerOnceCharge},
-      {Type::CHARGE_TOTAL, Type::CUMULATIVE_RECHARGE, 7, pageFor<TotalChargeView>, Rules::handlerTotalCharge},
-      {Type::CHARGE_COST_TOTAL, Type::CUMULATIVE_COST, 8, pageFor<TotalCostView>, Rules::handlerTotalCost},
+      {Type::ONCE_CHARGE, Type::SINGLE_RECHARGE, 6, pageFor<OnceChargeView>,
+       Rules::handlerOnceCharge},
+      {Type::CHARGE_TOTAL, Type::CUMULATIVE_RECHARGE, 7, pageFor<TotalChargeView>,
+       Rules::handlerTotalCharge},
+      {Type::CHARGE_COST_TOTAL, Type::CUMULATIVE_COST, 8, pageFor<TotalCostView>,
+       Rules::handlerTotalCost},
       {Type::RANK, Type::RANK, 9, pageFor<RankActivityPage>, Rules::getRankTips},
       {Type::TURNTABLE, Type::TURNTABLE, 12},
       {Type::ACT_SHOP, Type::SECRET_STORE, 13, pageFor<ActivityShopView>},
-      {Type::ACT_RECRUIT, Type::RECRUIT, 18, pageFor<ActivityRecruitView>, Rules::handlerRecruitTip},
+      {Type::ACT_RECRUIT, Type::RECRUIT, 18, pageFor<ActivityRecruitView>,
+       Rules::handlerRecruitTip},
       {Type::ACT_RANK_TURN, Type::ROULETTE_RANK, 19, pageFor<NewTurnTableActivityView>},
   };
   return kinds;
@@ -111,7 +115,8 @@ Ref<HallPage> makePage(const HallTab& tab) {
 int skinNumberOf(const HallTab& tab) {
   using Conditions = ActivityConditionUtil;
   const int byCondition =
-      tab.detail ? Conditions::getActivityIndex(tab.detail->type, Conditions::kindOf(*tab.detail)) : 0;
+      tab.detail ? Conditions::getActivityIndex(tab.detail->type, Conditions::kindOf(*tab.detail))
+                 : 0;
   return byCondition > 0 ? byCondition : kindOfTab(tab).skinNumber;
 }
 

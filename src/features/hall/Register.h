@@ -1,6 +1,5 @@
 #pragma once
 
-
 namespace features::hall {
 
 void registerHall();

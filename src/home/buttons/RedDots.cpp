@@ -35,7 +35,9 @@ RedDots::EstateLimits RedDots::EstateLimits::now() {
 
 bool RedDots::hall() {
   using Rules = DailyActUtil;
-  const auto isUnclaimed = [](const Ref<ActivityDetail>& gift) { return !ActivityUtil::giftIsGet(*gift); };
+  const auto isUnclaimed = [](const Ref<ActivityDetail>& gift) {
+    return !ActivityUtil::giftIsGet(*gift);
+  };
   return RechargeUtil::monthCardTips() || Rules::handlerFund() || Rules::handlerDailyEnergy() ||
          Rules::anyOf(ActivityType::LOGIN, isUnclaimed) ||
          Rules::anyOf(ActivityType::ACHIEVE, &Rules::getAchiveTip) ||

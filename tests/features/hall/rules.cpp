@@ -13,7 +13,8 @@ class HallRules : public support::StateTest {
  protected:
   static constexpr double Hour = 3600000;
 
-  static Ref<ActivityDetail> activity(int type, std::string conditions = "", std::string values = "") {
+  static Ref<ActivityDetail> activity(int type, std::string conditions = "",
+                                      std::string values = "") {
     const auto made = make<ActivityDetail>();
     made->activityId = made->type = type;
     made->endTime = Now + Hour;
@@ -68,20 +69,24 @@ TEST_F(HallRules, TabsFollowTheTypesAndAGroupEndsAtItsFirstEndedActivity) {
       {activity(10), ended, behindIt, activity(6, "4_1_1"), activity(7), activity(11)});
   std::vector<std::pair<int, int>> tabs;
   for (const HallTab& tab : hallTabs()) tabs.emplace_back(tab.kind, skinNumberOf(tab));
-  EXPECT_EQ(tabs, (decltype(tabs){{100, 1}, {101, 2}, {102, 3}, {103, 4}, {106, 20}, {6, 14}, {7, 12}, {105, 19}}));
+  EXPECT_EQ(tabs,
+            (decltype(tabs){
+                {100, 1}, {101, 2}, {102, 3}, {103, 4}, {106, 20}, {6, 14}, {7, 12}, {105, 19}}));
   EXPECT_EQ(openingTab(box(HallTab{7, activity(7)})).kind, 100);
   EXPECT_EQ(openingTab(box(HallTab{104})).kind, 100);
 }
 
 TEST_F(HallRules, ScoreEarnsDrawsAndMovesTheTarget) {
-  rows("LanguageConfig", {"id", "content"}, {{8565, "reward #1"}, {8566, "rank #1"}, {8567, "draw #1"}});
+  rows("LanguageConfig", {"id", "content"},
+       {{8565, "reward #1"}, {8566, "rank #1"}, {8567, "draw #1"}});
   const auto recruiting = activity(9, "", "0_5_0_3_10_0_1_0");
   recruiting->info = "100012_1|100013_1,10,100,50_300045_2,80";
   const RecruitInfos infos = ActivityDetailUtil::getRecruitInfos(recruiting);
   EXPECT_EQ(infos.cards, (std::vector{12, 13}));
   EXPECT_EQ(infos.scoreRewards.at(0).goods.at(0), (RewardVO{3, 45, 2}));
   EXPECT_EQ(ActivityDetailUtil::recruitPurpleTimes(recruiting), 8);
-  for (auto [score, target] : {std::pair{49, "reward 1"}, {50, "rank 30"}, {199, "draw 1"}, {200, "draw 100"}}) {
+  for (auto [score, target] :
+       {std::pair{49, "reward 1"}, {50, "rank 30"}, {199, "draw 1"}, {200, "draw 100"}}) {
     recruiting->value2 = score;
     EXPECT_EQ(RecruitTexts::target(recruiting), target);
     EXPECT_EQ(ActivityDetailUtil::isRecruitFreeIntegral(recruiting), score >= 200);
@@ -92,7 +97,8 @@ TEST_F(HallRules, ScoreEarnsDrawsAndMovesTheTarget) {
 
 TEST_F(HallRules, LeadersAreAtMostHalfOfARanking) {
   ActivityRanking ranking;
-  for (const int rank : {2, 1, 5, 0, 3}) ranking.emplace_back(make<PlayerActivityRankVO>())->rank = rank;
+  for (const int rank : {2, 1, 5, 0, 3})
+    ranking.emplace_back(make<PlayerActivityRankVO>())->rank = rank;
   std::string places;
   for (const RacePlace& place : RankActivityRankWin::placesOf(ranking))
     places += std::to_string(place.vo->rank) + (place.isThree ? "* " : " ");

@@ -1,7 +1,7 @@
 #include "features/hall/daily/BaigujingView.h"
 
-#include "data/types/ConstantType.h"
 #include "data/tables/Configs.h"
+#include "data/types/ConstantType.h"
 #include "game/state/activities/ActivityModel.h"
 #include "game/state/activities/ActivityRequests.h"
 #include "game/state/goods/GoodsConfigs.h"

@@ -29,7 +29,9 @@ void MonthCardView::update() {
   const int daysLeft = endTime > 0 ? RechargeUtil::calDays(endTime) : 0;
   const bool isRunning = daysLeft > 0;
   const bool isTaken = isRunning && !RechargeUtil::monthCardTips();
-  skin().text("remainDays")->setText(isRunning ? "剩余天数:" + std::to_string(daysLeft) : "尚未购买");
+  skin()
+      .text("remainDays")
+      ->setText(isRunning ? "剩余天数:" + std::to_string(daysLeft) : "尚未购买");
   skin().button("getReward")->setEnabled(isRunning);
   skin().show("getReward", !isTaken);
   skin().show("giftState", isTaken);

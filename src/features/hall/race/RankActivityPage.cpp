@@ -10,9 +10,11 @@ void RankActivityPage::build() {
   constexpr int FirstDescText = 8510;
   const int kind = ActivityConditionUtil::kindOf(*activity());
   ActivityConditionUtil::setTitleByCondition(skin().part("title"), kind);
-  if (auto race = ActivityConditionUtil::raceIndex(kind)) skin().label("descTF", FirstDescText + *race);
+  if (auto race = ActivityConditionUtil::raceIndex(kind))
+    skin().label("descTF", FirstDescText + *race);
   _myRank = skin().widget<RankMyRankComp>("myRank", activity());
-  listIn<RankRewardRender>(skin(), "list", 5)->updateData(listOf(ActivityConditionUtil::tiersOf(*activity())));
+  listIn<RankRewardRender>(skin(), "list", 5)
+      ->updateData(listOf(ActivityConditionUtil::tiersOf(*activity())));
 }
 
 void RankRewardRender::show(const ActivityTier& tier) {

@@ -26,7 +26,8 @@ void RankMyRankComp::update() {
   constexpr int UnrankedText = 8532;
   const Ref<PlayerActivityRankVO> own = DailyActUtil::ownRank(*_activity());
   const std::optional<ActivityTier> tier = ownTier();
-  _skin.text("rankTF")->setText(own && own->rank > 0 ? std::to_string(own->rank) : textOf(UnrankedText));
+  _skin.text("rankTF")->setText(own && own->rank > 0 ? std::to_string(own->rank)
+                                                     : textOf(UnrankedText));
   _skin.text("scoreTF")->setText(std::to_string(own ? own->value : 0));
   _skin.text("nameTF")->setText(UserModel::getIns()->playerName);
   _skin.button("getBtn")->setSelected(tier && tier->claimed);
@@ -55,8 +56,8 @@ void RankMyRankComp::showTime(const char* part, double left) {
 std::string RankMyRankComp::timeText(double milliseconds) {
   constexpr int DaysText = 23;
   const int days = toInt32(milliseconds / ActivityUtil::DAY);
-  const std::string rest =
-      TimeFormater::getStopwatchString(std::floor(std::fmod(milliseconds, ActivityUtil::DAY) / 1000));
+  const std::string rest = TimeFormater::getStopwatchString(
+      std::floor(std::fmod(milliseconds, ActivityUtil::DAY) / 1000));
   return days > 0 ? std::to_string(days) + textOf(DaysText) + " " + rest : rest;
 }
 

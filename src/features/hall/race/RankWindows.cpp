@@ -17,7 +17,8 @@ void showScoreHeader(const Skin& skin, const ActivityDetail& race) {
 
 RankActivityRankWin::RankActivityRankWin(const Ref<ActivityDetail>& race)
     : BaseEquipAlertWin("GeneralActivity.RankActivityRankPanel") {
-  ActivityConditionUtil::setTitleByCondition(_panel.part("title"), ActivityConditionUtil::kindOf(*race));
+  ActivityConditionUtil::setTitleByCondition(_panel.part("title"),
+                                             ActivityConditionUtil::kindOf(*race));
   showScoreHeader(_panel, *race);
   _panel.closeButton("closeBtn");
   const auto places = placesOf(ActivityModel::ins()->activityRankHash.getValue(race->activityId));
@@ -27,7 +28,8 @@ RankActivityRankWin::RankActivityRankWin(const Ref<ActivityDetail>& race)
 
 std::vector<RacePlace> RankActivityRankWin::placesOf(ActivityRanking ranking) {
   const std::ptrdiff_t leaders = std::min<std::ptrdiff_t>(3, std::ssize(ranking) / 2);
-  std::ranges::stable_sort(ranking.begin() + leaders, ranking.end(), {}, &PlayerActivityRankVO::rank);
+  std::ranges::stable_sort(ranking.begin() + leaders, ranking.end(), {},
+                           &PlayerActivityRankVO::rank);
   std::vector<RacePlace> places;
   for (const auto& vo : ranking) places.push_back({vo, std::ssize(places) < leaders});
   return places;

@@ -1,7 +1,7 @@
 #include "features/hall/recruit/ActivityRecruitResultView.h"
 
-#include "data/types/ConstantType.h"
 #include "data/RolePathUtil.h"
+#include "data/types/ConstantType.h"
 #include "features/hall/HallPage.h"
 #include "features/hall/recruit/ActivityRecruitSender.h"
 #include "game/state/Pages.h"
@@ -9,9 +9,9 @@
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/rules/MenuParts.h"
 #include "game/state/shop/RecruitModel.h"
-#include "game/widgets/recruit/RecruitOneBGView.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
+#include "game/widgets/recruit/RecruitOneBGView.h"
 
 namespace features::hall {
 
@@ -30,7 +30,8 @@ Paths ActivityRecruitResultView::getPreloads(const Value&) {
   const std::vector<Ref<Hero>>& heroes = ActivityModel::ins()->recruitHeros;
   Paths paths = RecruitModel::revealFiles(heroes);
   for (const Ref<Hero>& hero : heroes) {
-    if (const int img = shownRow(hero)->img; img != 0) paths.push_back(RolePathUtil::roleCard3URL(img));
+    if (const int img = shownRow(hero)->img; img != 0)
+      paths.push_back(RolePathUtil::roleCard3URL(img));
   }
   paths.push_back(RecruitOneBGView::PATH);
   return paths;
@@ -42,7 +43,8 @@ void ActivityRecruitResultView::updateHero() {
   const int stars = shownRow(heroes.front())->starLevel;
   if (!_effect) {
     _effect = _skin.widget<RecruitOneEffectView>("bgMC", Callback<>(), stars);
-    _hero = _skin.widget<ActivityRecruitResultOneView>("hero", Callback<>{this, &ActivityRecruitResultView::offerDraws});
+    _hero = _skin.widget<ActivityRecruitResultOneView>(
+        "hero", Callback<>{this, &ActivityRecruitResultView::offerDraws});
   }
   showControls(false);
   _effect->updateQuality(stars);
@@ -51,15 +53,18 @@ void ActivityRecruitResultView::updateHero() {
 }
 
 void ActivityRecruitResultView::showControls(bool shown) {
-  for (const char* part : {"titleMC", "closeBtn", "bottomMC", "predict0MC"}) _skin.show(part, shown);
+  for (const char* part : {"titleMC", "closeBtn", "bottomMC", "predict0MC"})
+    _skin.show(part, shown);
 }
 
 void ActivityRecruitResultView::offerDraws() {
   const Ref<ActivityDetail> info = activity();
   const bool isFreeByScore = ActivityDetailUtil::isRecruitFreeIntegral(info);
   showControls(true);
-  _skin.text("predict0MC.times")->setText(std::to_string(ActivityDetailUtil::recruitPurpleTimes(info)));
-  priceIn(_skin, "bottomMC.tokenMC", PlayerAttributeKeys::GOLDEN, constant(ConstantType::ACTIVITY_RECRUIT_GOLD));
+  _skin.text("predict0MC.times")
+      ->setText(std::to_string(ActivityDetailUtil::recruitPurpleTimes(info)));
+  priceIn(_skin, "bottomMC.tokenMC", PlayerAttributeKeys::GOLDEN,
+          constant(ConstantType::ACTIVITY_RECRUIT_GOLD));
   _skin.show("bottomMC.tokenMC", !isFreeByScore);
   _skin.show("bottomMC.free1Txt", isFreeByScore);
   const double due = ActivityDetailUtil::getRecruitValues(info, ActivityDetailUtil::RECRUIT_FREE);

@@ -15,7 +15,8 @@ bool ActivityRecruitSender::recruitSender(const Ref<ActivityDetail>& activity, i
   }
   const int price = constant(ConstantType::ACTIVITY_RECRUIT_GOLD);
   const bool costsGold = type == GOLD && !ActivityDetailUtil::isRecruitFreeIntegral(activity);
-  if (costsGold && !ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::GOLDEN, price)) return false;
+  if (costsGold && !ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::GOLDEN, price))
+    return false;
   ActivityRequests::recruit(activity->activityId, type == GOLD);
   return true;
 }

@@ -49,15 +49,18 @@ void ActivityRecruitView::updateData(const Topics& typeStack) {
 void ActivityRecruitView::updateInfo() {
   const Ref<ActivityDetail> info = activity();
   ActivityModel::ins()->recruitActivityInfo = info;
-  skin().text("goldTxt")->setText(StringUtil::formatWithChinese(ownAttribute(PlayerAttributeKeys::GOLDEN)));
+  skin().text("goldTxt")->setText(
+      StringUtil::formatWithChinese(ownAttribute(PlayerAttributeKeys::GOLDEN)));
   showScrollingText(skin(), "detailTxt", RecruitTexts::description(*info));
   showScore();
   skin().text("predictMC.times")->setText(std::to_string(Recruiting::recruitPurpleTimes(info)));
-  priceIn(skin(), "price", PlayerAttributeKeys::GOLDEN, constant(ConstantType::ACTIVITY_RECRUIT_GOLD));
+  priceIn(skin(), "price", PlayerAttributeKeys::GOLDEN,
+          constant(ConstantType::ACTIVITY_RECRUIT_GOLD));
   skin().show("price", !Recruiting::isRecruitFreeIntegral(info));
   skin().show("freeByScore", Recruiting::isRecruitFreeIntegral(info));
   countDown("actCountDownTxt", info->endTime, {this, &ActivityRecruitView::showEnded});
-  if (const double due = Recruiting::getRecruitValues(info, Recruiting::RECRUIT_FREE); !std::isnan(due))
+  if (const double due = Recruiting::getRecruitValues(info, Recruiting::RECRUIT_FREE);
+      !std::isnan(due))
     _freeCountdown.start(due, {this, &ActivityRecruitView::showFreeTime});
 }
 
@@ -77,7 +80,9 @@ void ActivityRecruitView::updateIntegrals() {
 }
 
 void ActivityRecruitView::showFreeTime(double left) {
-  skin().text("freeCountDownTxt")->setText(left > 0 ? TimeFormater::getStopwatchString(std::floor(left / 1000)) : "本次免费");
+  skin()
+      .text("freeCountDownTxt")
+      ->setText(left > 0 ? TimeFormater::getStopwatchString(std::floor(left / 1000)) : "本次免费");
 }
 
 void ActivityRecruitView::showEnded() {

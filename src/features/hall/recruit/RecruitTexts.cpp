@@ -43,10 +43,12 @@ std::string RecruitTexts::description(const ActivityDetail& info) {
 std::string RecruitTexts::rules(const Ref<ActivityDetail>& info) {
   constexpr int HeadText = 8539, FirstNumberText = 8540, RewardText = 8541;
   const RecruitInfos infos = ActivityDetailUtil::getRecruitInfos(info);
-  std::string html = textOf(HeadText, stressed(infos.scorePerFreeDraw), stressed(infos.leastRankedScore));
+  std::string html =
+      textOf(HeadText, stressed(infos.scorePerFreeDraw), stressed(infos.leastRankedScore));
   int number = toInt32(textToNumber(textOf(FirstNumberText)));
   for (const auto& [score, goods] : infos.scoreRewards) {
-    html += "<br/>" + std::to_string(number++) + textOf(RewardText, stressed(score), goodsWords(goods));
+    html +=
+        "<br/>" + std::to_string(number++) + textOf(RewardText, stressed(score), goodsWords(goods));
   }
   return html;
 }

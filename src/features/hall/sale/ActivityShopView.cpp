@@ -38,7 +38,9 @@ void ActivityShopComp::show(const SaleOffer& sale) {
   const std::string own = sale.personalLeft > 0 ? std::to_string(sale.personalLeft)
                                                 : StringUtil::setHtmlString("0", 0xFF0000);
   skin().text("pRemainNum")->setHtmlText("(个人剩余:" + own + ")");
-  skin().text("gRemainNum")->setText(sale.commonLeft ? "(全服剩余:" + std::to_string(*sale.commonLeft) + ")" : "");
+  skin()
+      .text("gRemainNum")
+      ->setText(sale.commonLeft ? "(全服剩余:" + std::to_string(*sale.commonLeft) + ")" : "");
   skin().text("itemName")->setHtmlText(AllItemUtil::getItemName(offer.itemType, offer.id));
   skin().text("desc")->setHtmlText(AllItemUtil::getItemDesc(offer.itemType, offer.id, 1));
   priceIn(skin(), "price", offer.pType, offer.price);

@@ -65,14 +65,16 @@ void MysteryShopView::showFunds() {
   skin().text("xianhun")->setText(Value(ownAttribute(PlayerAttributeKeys::XIAN_HUN)).text());
   skin().text("gold")->setText(Value(ownAttribute(PlayerAttributeKeys::GOLDEN)).text());
   foot.text("refreshTxt")->setHtmlText(textOf(TokensText, stockHtml(tokens())));
-  foot.text("refreshTxt2")->setHtmlText("当前拥有免费刷新次数" + stockHtml(ShopModel::instance()->freeRefresh) +
-                    "/" + std::to_string(vip ? vip->maxFreeAmount : 0) + "次");
+  foot.text("refreshTxt2")
+      ->setHtmlText("当前拥有免费刷新次数" + stockHtml(ShopModel::instance()->freeRefresh) + "/" +
+                    std::to_string(vip ? vip->maxFreeAmount : 0) + "次");
   priceIn(foot, "price", PlayerAttributeKeys::GOLDEN, constant(ConstantType::MYSTERYSHOP_REFRESH));
   foot.show("price", costsGold());
 }
 
 void MysteryShopView::countDownTo(double renewal) {
-  _countdown.start(renewal, skin().text("downComp.refreshTime"), {this, &MysteryShopView::renewalDue});
+  _countdown.start(renewal, skin().text("downComp.refreshTime"),
+                   {this, &MysteryShopView::renewalDue});
 }
 
 void MysteryShopView::renewalDue() {
@@ -119,7 +121,8 @@ void MysterShopComp::show(const int& id) {
   goodsIn(skin(), "cell", goods);
   skin().text("itemName")->setHtmlText(AllItemUtil::getItemName(goods.type, goods.id));
   skin().text("desc")->setHtmlText(AllItemUtil::getItemDesc(goods.type, goods.id, goods.num));
-  skin().text("hasTxt")->setText("已有" + std::to_string(AllItemUtil::getItemCount(goods.type, goods.id)));
+  skin().text("hasTxt")->setText("已有" +
+                                 std::to_string(AllItemUtil::getItemCount(goods.type, goods.id)));
   skin().text("attributeName")->setText(AttributeUtil::getAttributeName(cost.id));
   priceIn(skin(), "cost", cost.id, cost.num);
   skin().text("exchangeTimes")->setHtmlText(textOf(ExchangesLeftText, left));

@@ -14,8 +14,10 @@ namespace features::hall {
 void HolidayActView::build() {
   constexpr int PeriodText = 8504;
   const Ref<ActivityDetail> holiday = activity();
-  skin().text("limitTxt")->setText(textOf(PeriodText, TimeFormater::format(holiday->startTime),
-                                          TimeFormater::format(holiday->endTime)));
+  skin()
+      .text("limitTxt")
+      ->setText(textOf(PeriodText, TimeFormater::format(holiday->startTime),
+                       TimeFormater::format(holiday->endTime)));
   if (!holiday->imgPath1.empty())
     skin().image("imgTxt")->setSource(ResPath::UI_ACTIVITY_BMP_IMG + holiday->imgPath1 + ".img");
   listIn<HolidayActItemRender>(skin(), "positionTxt", 0)

@@ -30,7 +30,8 @@ void OnceChargeView::build() {
 }
 
 TotalPage::TotalPage(Ref<ActivityDetail> detail, std::string skinName, int descText)
-    : TierPage(std::move(detail), std::move(skinName), classOf<AccmulateComp>()), _descText(descText) {}
+    : TierPage(std::move(detail), std::move(skinName), classOf<AccmulateComp>()),
+      _descText(descText) {}
 
 void TotalPage::build() {
   buildChargeHead(_descText);
@@ -44,7 +45,8 @@ void TotalPage::update() {
 }
 
 UpgradeActivityPage::UpgradeActivityPage(Ref<ActivityDetail> detail)
-    : TierPage(std::move(detail), "GeneralActivity.UpgradePanel", classOf<UpgradeActivityRender>()) {}
+    : TierPage(std::move(detail), "GeneralActivity.UpgradePanel",
+               classOf<UpgradeActivityRender>()) {}
 
 void UpgradeActivityPage::build() {
   constexpr int LevelText = 8506, PowerText = 8507;

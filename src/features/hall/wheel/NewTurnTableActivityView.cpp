@@ -6,8 +6,8 @@ namespace features::hall {
 
 void NewTurnTableActivityView::build() {
   _ranking = skin().widget<RankTurnTableRank>("ranking", activity());
-  _wheel = skin().widget<RankTurnTableInfo>("wheel", activity(),
-                                            Callback<>{_ranking.get(), &RankTurnTableRank::updateValue});
+  _wheel = skin().widget<RankTurnTableInfo>(
+      "wheel", activity(), Callback<>{_ranking.get(), &RankTurnTableRank::updateValue});
   update();
   request(ActivityCmd::LIST_ACTIVITY_RANK, activity()->activityId);
 }

@@ -18,7 +18,8 @@ std::string RankTurnTableComp::boxAt(int position) {
 }
 
 void RankTurnTableComp::updateRewards(const std::vector<RewardVO>& slots) {
-  for (int i = 0; i < std::ssize(slots); ++i) goodsIn(_skin, boxAt(Wheel::matchReward2(i + 1)), slots[i]);
+  for (int i = 0; i < std::ssize(slots); ++i)
+    goodsIn(_skin, boxAt(Wheel::matchReward2(i + 1)), slots[i]);
 }
 
 void RankTurnTableComp::select(int position) {

@@ -11,7 +11,8 @@ namespace features::hall {
 
 RankTurnTableInfo::RankTurnTableInfo(Ref<ActivityDetail> detail, Callback<> counted)
     : _activity(detail), _activityId(detail->activityId), _counted(std::move(counted)) {
-  constexpr int TimeText = 8556, SpinsText = 8557, FreeText = 8558, StepText = 8563, MarkText = 8564;
+  constexpr int TimeText = 8556, SpinsText = 8557, FreeText = 8558, StepText = 8563,
+                MarkText = 8564;
   const Wheel wheel(*_activity());
   _ring->updateRewards(wheel.slots);
   _skin.label("cdDescTF", TimeText);
@@ -28,7 +29,8 @@ void RankTurnTableInfo::update() {
   constexpr int FreeText = 8562;
   const Wheel wheel(*_activity());
   const bool isFree = wheel.freeSpinsLeft() > 0;
-  _skin.text("getLimitTF")->setText(std::to_string(wheel.spins) + "/" + std::to_string(wheel.spinLimit));
+  _skin.text("getLimitTF")
+      ->setText(std::to_string(wheel.spins) + "/" + std::to_string(wheel.spinLimit));
   _skin.text("freeTF")->setText(std::to_string(wheel.freeSpinsLeft()));
   _skin.text("onceTF")->setText(isFree ? textOf(FreeText) : wheel.price);
   _skin.show("goldTF", !isFree);
@@ -40,7 +42,8 @@ void RankTurnTableInfo::destroy() {
 }
 
 void RankTurnTableInfo::showTimeLeft(double left) {
-  _skin.text("cdTF")->setText(left > 0 ? ActivityUtil::getCountDownTimeString(_activity()->endTime) : "");
+  _skin.text("cdTF")->setText(left > 0 ? ActivityUtil::getCountDownTimeString(_activity()->endTime)
+                                       : "");
 }
 
 void RankTurnTableInfo::showRules() {
@@ -52,10 +55,11 @@ void RankTurnTableInfo::spin() {
   if (std::exchange(_isSpinning, true)) return;
   Managers::timers().add({this, &RankTurnTableInfo::settle}, Patience, 1);
   const ActivityRequests::Drawn show{this, &RankTurnTableInfo::drawn};
-  ActivityRequests::drawLottery(_activityId, [show, id = _activityId](const std::vector<int>& results) {
-    const bool isStillOpen = show.object() != nullptr;
-    isStillOpen ? show(results) : ActivityModel::ins()->lotteryCallback(id);
-  });
+  ActivityRequests::drawLottery(
+      _activityId, [show, id = _activityId](const std::vector<int>& results) {
+        const bool isStillOpen = show.object() != nullptr;
+        isStillOpen ? show(results) : ActivityModel::ins()->lotteryCallback(id);
+      });
 }
 
 void RankTurnTableInfo::drawn(const std::vector<int>& results) {
@@ -72,7 +76,8 @@ void RankTurnTableInfo::drawn(const std::vector<int>& results) {
     if (auto prize = wheel.prize(result)) prizes.push_back(*prize);
   }
   if (results.size() == 1 && prizes.size() == 1) {
-    _ring->startRoll(Wheel::matchReward2(results.front()), {this, &RankTurnTableInfo::present, prizes});
+    _ring->startRoll(Wheel::matchReward2(results.front()),
+                     {this, &RankTurnTableInfo::present, prizes});
   } else {
     present(prizes);
   }

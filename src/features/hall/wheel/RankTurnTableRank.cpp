@@ -19,8 +19,10 @@ RankTurnTableRank::RankTurnTableRank(Ref<ActivityDetail> detail) : _activity(std
 void RankTurnTableRank::update() {
   const Wheel wheel(*_activity());
   _skin.text("rankTF")->setText(wheel.rank);
-  _skin.text("goldTF")->setText(StringUtil::formatWithChinese(ownAttribute(PlayerAttributeKeys::GOLDEN)));
-  ActivityRanking ranking = ActivityModel::ins()->activityRankHash.getValue(_activity()->activityId);
+  _skin.text("goldTF")->setText(
+      StringUtil::formatWithChinese(ownAttribute(PlayerAttributeKeys::GOLDEN)));
+  ActivityRanking ranking =
+      ActivityModel::ins()->activityRankHash.getValue(_activity()->activityId);
   std::erase_if(ranking, [&](const auto& vo) { return vo->value < wheel.leastRankedScore; });
   listIn<RankRangeRender>(_skin, "list", 0)->updateData(listOf(ranking));
   updateValue();

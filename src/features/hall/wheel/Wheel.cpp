@@ -1,7 +1,7 @@
 #include "features/hall/wheel/Wheel.h"
 
-#include "data/types/ConstantType.h"
 #include "core/utilities/Split.h"
+#include "data/types/ConstantType.h"
 #include "features/hall/GoodsWords.h"
 #include "game/state/activities/ActivityConditionUtil.h"
 #include "game/state/activities/ActivityDetailUtil.h"
@@ -43,7 +43,8 @@ Wheel::Wheel(const ActivityDetail& activity) {
 
 int Wheel::freeSpinsLeft() const {
   const double score = double(spins) * constant(ConstantType::ACTIVITY_RECRUIT_INTEGRAL);
-  const bool hasEarnedOne = freeSpinsUsed > 0 && (scoreStep == 0 || std::fmod(score, scoreStep) == 0);
+  const bool hasEarnedOne =
+      freeSpinsUsed > 0 && (scoreStep == 0 || std::fmod(score, scoreStep) == 0);
   return std::max(0, freeSpins - freeSpinsUsed + (hasEarnedOne ? 1 : 0));
 }
 
@@ -63,10 +64,12 @@ std::string Wheel::rules(const ActivityDetail& activity) {
   constexpr int HeadText = 8543, FirstNumberText = 8544, TierText = 8555;
   const Wheel wheel(activity);
   std::string html = textOf(HeadText, stressed(wheel.freeSpins), stressed(wheel.scoreStep),
-                            stressed(wheel.leastRankedScore)) + "<br/>";
+                            stressed(wheel.leastRankedScore)) +
+                     "<br/>";
   int number = toInt32(textToNumber(textOf(FirstNumberText)));
   for (const ActivityTier& tier : ActivityConditionUtil::tiersOf(activity)) {
-    const std::string goods = goodsWords(RewardsUtil::handlerRewards(tier.rewards), ColorType::PURPLE);
+    const std::string goods =
+        goodsWords(RewardsUtil::handlerRewards(tier.rewards), ColorType::PURPLE);
     html += textOf(TierText, number++, stressed(tier.from), goods) + "<br/>";
   }
   return html;

@@ -9,8 +9,7 @@ namespace {
 
 bool reachesTier(const ActivityDetail& info, const ActivityTier& tier) {
   if (info.type == ActivityType::RANK) return false;
-  if (info.type != ActivityType::SINGLE_RECHARGE)
-    return tier.progress >= tier.from;
+  if (info.type != ActivityType::SINGLE_RECHARGE) return tier.progress >= tier.from;
   const std::vector<int> recharges = splitIntegers(info.values);
   return !recharges.empty() && std::any_of(recharges.begin() + 1, recharges.end(), [&](int gold) {
     return tier.from <= gold && gold <= tier.to;

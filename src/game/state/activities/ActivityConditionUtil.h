@@ -13,7 +13,7 @@ struct ActivityTier {
   int from = 0, to = 0;
   std::string rewards = {};
   int activityType = 0;
-  int progress = 0;  ///< the player's level, power or total
+  int progress = 0;      ///< the player's level, power or total
   bool reached = false;  ///< by the player's `values`; ranks are not among them
   bool claimed = false;
 
