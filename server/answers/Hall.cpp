@@ -104,9 +104,10 @@ Ref<List> ranking(Request& request) {
     row->playerId = isOwn ? player.id : 900000 + rank;
     row->name = isOwn ? player.name : Rivals[rank - 1];
     row->rank = rank;
-    row->value = isRace  ? std::max(1, player.level() + OwnRank - rank)
-                 : isOwn ? activity->value2
-                         : std::max(0, activity->value2 + 10 * (OwnRank - rank));
+    row->value =
+        isRace  ? std::max(1, player.level() + OwnRank - rank)
+        : isOwn ? activity->value2
+                : std::max(0, activity->value2 + (rank < OwnRank ? 150 : 10) * (OwnRank - rank));
   }
   return list(0, listOf(rows), activity->activityId, OwnRank);
 }

@@ -77,7 +77,7 @@ TEST_F(HallRules, TabsFollowTheTypesAndAGroupEndsAtItsFirstEndedActivity) {
 }
 
 TEST_F(HallRules, ScoreEarnsDrawsAndMovesTheTarget) {
-  rows("LanguageConfig", {"id", "content"},
+  rows("LanguageConfig", {"id", "desc"},
        {{8565, "reward #1"}, {8566, "rank #1"}, {8567, "draw #1"}});
   const auto recruiting = activity(9, "", "0_5_0_3_10_0_1_0");
   recruiting->info = "100012_1|100013_1,10,100,50_300045_2,80";
