@@ -6,6 +6,9 @@
 #include "server/fights/Fight.h"
 #include "support/walking/Walker.h"
 
+/// The sanitizers have a heap of their own.
+extern "C" [[gnu::weak]] std::size_t __sanitizer_get_current_allocated_bytes();
+
 namespace {
 
 using namespace fight;
@@ -48,11 +51,13 @@ BENCHMARK(replayedFrame)
     ->Iterations(6000);
 
 double heapKilobytes() {
+  if (__sanitizer_get_current_allocated_bytes)
+    return static_cast<double>(__sanitizer_get_current_allocated_bytes()) / 1024;
   const struct mallinfo2 heap = mallinfo2();
   return static_cast<double>(heap.uordblks + heap.hblkhd) / 1024;
 }
 
-/// Tells when the heap keeps growing. Sanitizers hide the heap, so it counts in a release build.
+/// Tells when the heap keeps growing.
 void hundredFights(benchmark::State& state) {
   constexpr std::uint32_t Fights = 100, WarmUp = 20;
   constexpr double LongestFight = 600000, MostGrowth = 256;  // ms, kilobytes
