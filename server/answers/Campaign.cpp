@@ -37,12 +37,14 @@ int winsToday(const Progress& progress, int pointId) {
   return progress.stages.contains(pointId) ? progress.stages.at(pointId)->acttackTimes : 0;
 }
 
-void raise(Progress& progress, const PointConfig& row, int mode) {
+/// The stars also count for the player's destiny.
+void raise(Player& player, const PointConfig& row, int mode) {
+  Progress& progress = player.state<Progress>();
   const Ref<PointInfo> stage = entryOf(progress.stages, row.id);
   const int gained = std::max(mode - stage->starLevel, 0);
   stage->starLevel += gained;
   entryOf(progress.chapters, row.dungeonId)->starLevel += gained;
-  progress.totals->stars += gained;
+  player.stars = progress.totals->stars += gained;
   if (auto next = LocalDataMgr::getCfg<PointConfig>(row.id + 1))
     entryOf(progress.chapters, next->dungeonId);
 }
@@ -50,12 +52,12 @@ void raise(Progress& progress, const PointConfig& row, int mode) {
 /// Begins anew with the stages up to `last` won, those up to `lastFull` in every difficulty.
 void winUpTo(Player& player, int last, int lastFull) {
   Progress& progress = player.state<Progress>() = {};
-  progress.totals->autoCoolTime = 0;
+  progress.totals->autoCoolTime = player.stars = 0;
   entryOf(progress.chapters, DungeonModel::FIRST_DUNGEON - 1);
   entryOf(progress.chapters, DungeonModel::FIRST_DUNGEON);
   for (const auto& row : allRows<PointConfig>()) {
     if (row->id > last) continue;
-    raise(progress, *row, row->id <= lastFull ? DungeonUtil::calPointStarNum(row) : 1);
+    raise(player, *row, row->id <= lastFull ? DungeonUtil::calPointStarNum(row) : 1);
   }
 }
 
@@ -162,7 +164,7 @@ Ref<RewardsVO> winStage(Player& player, const PointConfig& row, int mode) {
   const Ref<RewardsVO> rewards = payWin(player, row, mode, drops);
   const Ref<DungeonInfo> chapter = entryOf(progress.chapters, row.dungeonId);
   if (chapter->starLevel == DungeonUtil::calDungeonStarNum(row.dungeonId)) ++chapter->extraAmount;
-  raise(progress, row, mode);
+  raise(player, row, mode);
   ++progress.stages[row.id]->acttackTimes;
   return rewards;
 }

@@ -39,9 +39,7 @@ void set(Request& request) {
 
 /// The veteran's next node unlocks a skill.
 void setUp(Player& player) {
-  if (!player.isVeteran) return;
-  player.stars = 60;
-  player.maxActivateId = 7;
+  if (player.isVeteran) player.maxActivateId = 7;
 }
 
 }  // namespace destiny

@@ -42,6 +42,40 @@ TEST_F(CampaignScreens, AStageWindowWaitsForItsRecordAndGivesWayToTheNext) {
   EXPECT_EQ(textAt("levelName"), LocalDataMgr::getCfg<PointConfig>(26)->name);
 }
 
+TEST_F(CampaignScreens, ANewStarCountsForTheDestinyAndARepeatedWinDoesNot) {
+  const int before = player().stars;
+  for (int mode : {DungeonMode::NORMAL, DungeonMode::EASY}) {
+    DungeonUtil::loadPointInfo(4);
+    run();
+    DungeonUtil::openLevelInfoWin(DungeonModel::ins()->getPointInfoByBaseID(26), 26);
+    play("patience 3m \n tap LevelComp:" + std::to_string(mode) + "/atk \n tap LevelBattleWin/ok");
+    EXPECT_EQ(player().stars, before + 1);
+  }
+  expectTotalsOfTheServer();
+}
+
+TEST_F(CampaignScreens, SweepsFillTheExtraRewardWhichIsGivenOnce) {
+  const Ref<DungeonInfo> chapter = CampaignRules::chapter(3);
+  DungeonUtil::openLevelSelectView(chapter);
+  DungeonUtil::openLevelInfoWin(DungeonModel::ins()->getPointInfoByBaseID(14), 14);
+  play("tap 扫荡10次 \n tap LevelAtksRewardWin/ok \n tap bonusReward/ok \n wait \"20/20\"");
+  play("tap PassLevelAnt \n tap GetItemPage/okBtn");
+  EXPECT_EQ(chapter->rewardStatus, 0b1111);
+  EXPECT_FALSE(shows("\"20/20\""));
+  expectTotalsOfTheServer();
+}
+
+TEST_F(CampaignScreens, ProgressOutOfStepLeadsOutOfTheChapterAndBlocksNothing) {
+  play("open chapter \n open plainStage \n fault ATTACK_POINT refused -305 \n tap atk");
+  play("wait 副本进度异常 \n tap 确定 \n gone LevelSelectView");
+  play("mend \n open plainStage \n tap atk \n wait FightScene");
+}
+
+TEST_F(CampaignScreens, ALateSweepLosesNoGoods) {
+  play("open dropStage \n fault BATCH_ATTACK_POINT late 15s \n tap 扫荡10次 \n rest 20s");
+  expectTotalsOfTheServer();
+}
+
 using CampaignRule = support::TablesTest;
 
 TEST_F(CampaignRule, SweepsAtMostTenOfTheAttacksLeft) {

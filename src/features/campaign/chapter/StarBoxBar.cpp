@@ -8,7 +8,6 @@ namespace features::campaign {
 StarBoxBar::StarBoxBar(Skin skin, const Callback<int>& boxTapped) : _skin(std::move(skin)) {
   for (int number = 1; number <= StarBox::COUNT; ++number) {
     _skin.part(nameOf(number))->setTouchChildren(false);
-    _skin.part(nameOf(number))->setTouchChildren(false);
     _skin.onTap(nameOf(number), [boxTapped, number] { boxTapped(number); });
     _skinPlaces[number - 1] = box(number)->x();
   }

@@ -14,7 +14,8 @@ namespace {
 constexpr int OfferGap = 5;
 
 RewardVO offeredGoods(const StarSwopConfig& offer) {
-  return RewardsUtil::handlerRewards(offer.goods).front();
+  const std::vector<RewardVO> goods = CampaignRules::goodsOf(offer.goods);
+  return goods.empty() ? RewardVO() : goods.front();
 }
 
 std::string exchangesLeftText(const StarSwopConfig& offer) {

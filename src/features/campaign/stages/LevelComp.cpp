@@ -1,5 +1,6 @@
 #include "features/campaign/stages/LevelComp.h"
 
+#include "features/campaign/CampaignParts.h"
 #include "features/campaign/CampaignRules.h"
 #include "features/campaign/DungeonRequests.h"
 #include "fight/results/DungeonFightMgr.h"
@@ -21,6 +22,7 @@ LevelComp::LevelComp(Ref<PointInfo> stage, Ref<PointConfig> row, int mode, Callb
   _skin.part("icon")->gotoAndStop(_mode);
   _skin.part("icon.star")->gotoAndStop(isWon ? Won : NotWon);
   _skin.show("atks", isWon);
+  letTouchesThrough(*_skin.text("time"));
 
   const Ref<Button> atk = _skin.button("atk", {this, &LevelComp::attack});
   if (isWon) {

@@ -10,17 +10,18 @@ void LevelListWin::onMade() {
   const auto building = LocalDataMgr::getCfg<DungeonScreenConfig>(_screenId);
   _skin.text("levelName")->setText(building ? building->name : "");
   _skin.closeButton("close");
-  centreModal(*_skin.root());
   update();
+  centreModal(*_skin.part<Node>("border"));
   initView();
   if (GuideMgr::instance().isGuideing()) _list->setRollTriggleAble(false);
 }
 
 template <class Row, class Config>
 void LevelListWin::fill() {
-  constexpr int Gap = -20;
+  constexpr int Gap = -20, MostRowsInView = 3;
   auto rows = LocalDataMgr::getAlikeCfg<Config>(_screenId, "screen");
   sortBy(rows, &Config::id);
+  _skin.root()->gotoAndStop(std::clamp<int>(std::ssize(rows), 1, MostRowsInView));
   _list = listIn<Row>(_skin, "list", Gap);
   _list->updateData(listOf(rows));
 }
