@@ -11,6 +11,7 @@
 #include "features/destiny/Register.h"
 #include "features/equipment/Register.h"
 #include "features/escort/Register.h"
+#include "features/estate/Register.h"
 #include "features/friends/Register.h"
 #include "features/furnace/Register.h"
 #include "features/hall/Register.h"
@@ -60,6 +61,7 @@ void registerApp() {
   features::recharge::registerRecharge();
   features::challenges::registerChallenges();
   features::escort::registerEscort();
+  features::estate::registerEstate();
   features::tower::registerTower();
   features::plunder::registerPlunder();
   features::power::registerPower();

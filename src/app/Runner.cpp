@@ -12,6 +12,7 @@
 #include "features/chat/ChatController.h"
 #include "features/destiny/DestinyController.h"
 #include "features/escort/EscortController.h"
+#include "features/estate/DongfuController.h"
 #include "features/friends/FriendController.h"
 #include "features/furnace/BoilerController.h"
 #include "features/history/RecordController.h"
@@ -136,6 +137,7 @@ void Runner::initCommunica() {
   controllers.getInstance<features::escort::EscortController>();
   controllers.getInstance<features::tower::TowerController>();
   controllers.getInstance<features::plunder::RobController>();
+  controllers.getInstance<features::estate::DongfuController>();
   controllers.getInstance<features::chat::ChatController>();
   controllers.getInstance<features::friends::FriendController>();
   controllers.getInstance<features::mail::MailController>();

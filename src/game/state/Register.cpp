@@ -8,6 +8,7 @@
 #include "game/state/destiny/DestinyConfig.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/escort/EscortConfigs.h"
+#include "game/state/estate/DongfuConfigs.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/SkillConfig.h"
 #include "game/state/goods/rules/GeniusEffectConfig.h"
@@ -35,6 +36,7 @@ void registerState() {
   registerTowerConfigs();
   registerActivityConfigs();
   registerAllianceConfigs();
+  registerDongfuConfigs();
   registerRecordConfig();
   registerNoticeConfig();
   registerMailConfig();

@@ -8,6 +8,8 @@
 #include "game/state/campaign/DungeonModel.h"
 #include "game/state/destiny/DestinyUtil.h"
 #include "game/state/escort/EscortUtil.h"
+#include "game/state/estate/DongfuModel.h"
+#include "game/state/estate/DongfuUtil.h"
 #include "game/state/goods/rules/EquipUtil.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/player/StateType.h"
@@ -27,8 +29,8 @@ bool isOpenQuietly(int feature) {
 }  // namespace
 
 RedDots::EstateLimits RedDots::EstateLimits::now() {
-  // AWAITS DongfuUtil: .picks = DongfuUtil::getGainNums()
-  return {.offerings = constant(ConstantType::MAX_CARD_COUNT),
+  return {.picks = DongfuUtil::getGainNums(),
+          .offerings = constant(ConstantType::MAX_CARD_COUNT),
           .throws = constant(ConstantType::TOUZI_FREE_TIMES),
           .conquests = constant(ConstantType::MAX_CONQUER_TIMES)};
 }
@@ -54,11 +56,16 @@ bool RedDots::welfareGifts() {
   return GiftTips::level() == Due || GiftTips::online() == Due || GiftTips::opening() == Due;
 }
 
-bool RedDots::estate(const EstateLimits&) {
-  // AWAITS DongfuModel: while DONGFU_OPEN_LV is open: getFruitTime() < picks; QIUQIAN_OPEN and the
-  // tree's rewardTimes < offerings; MAZE_OPEN and the maze's totalHunts < throws; UNDER_TOWN_OPEN
-  // and refreshTimes < conquests
-  return false;
+bool RedDots::estate(const EstateLimits& limits) {
+  if (!isOpenQuietly(ConstantType::DONGFU_OPEN_LV)) return false;
+  const Ref<DongfuModel> used = DongfuModel::instance();
+  const Ref<PlayerTree> cards = used->playerTree();
+  const Ref<PlayerMaze> maze = used->mazeInfo();
+  return used->getFruitTime() < limits.picks ||
+         (isOpenQuietly(ConstantType::QIUQIAN_OPEN) && cards &&
+          cards->rewardTimes < limits.offerings) ||
+         (isOpenQuietly(ConstantType::MAZE_OPEN) && maze && maze->totalHunts < limits.throws) ||
+         (isOpenQuietly(ConstantType::UNDER_TOWN_OPEN) && used->refreshTimes() < limits.conquests);
 }
 
 bool RedDots::friends() {
