@@ -15,10 +15,19 @@ add_custom_command(
           > ${names}/PageNames.inc
   DEPENDS ${pages} VERBATIM)
 
+set(links core/Links.h net/Links.h game/state/Links.h)
+list(TRANSFORM links PREPEND ${CMAKE_SOURCE_DIR}/src/)
+add_custom_command(
+  OUTPUT ${names}/LinkNames.inc
+  COMMAND grep -oE [["\w+"\}]] ${links} | sed -E [[s:.*/src/(\w+)/.*"(\w+)".*:LINK(\1, \2):]]
+          > ${names}/LinkNames.inc
+  DEPENDS ${links} VERBATIM)
+
 # Linked as a whole, because nothing refers to the samples.
-add_library(walking STATIC ${names}/CommandNames.inc ${names}/PageNames.inc)
+add_library(walking STATIC ${names}/CommandNames.inc ${names}/PageNames.inc
+            ${names}/LinkNames.inc)
 compile(walking game tests/support/walking tests/walks)
-target_include_directories(walking PRIVATE ${names})
+target_include_directories(walking PUBLIC ${names})
 target_link_libraries(walking PUBLIC app server)
 program(walk game tools/walk.cpp "$<LINK_LIBRARY:WHOLE_ARCHIVE,walking>")
 add_dependencies(walk resources)

@@ -59,7 +59,7 @@ class StandIn {
         runtime::HttpAnswer answer = web->answer(transfer->request);
         answer.ok() ? transfer->answer(answer.content) : transfer->fail();
       });
-      return transfers.back();
+      return std::exchange(transfers, {}).back();
     }
     const runtime::Ref<server::Web> web;
   };

@@ -13,7 +13,7 @@ namespace runtime {
 
 /// Does on a thread of its own what would hold up the loop, one job after the other. What follows a
 /// job runs in a turn of the loop; while the clock stands still, as in tests, that is the very next
-/// turn. Jobs touch nothing `Counted`: its counts belong to the loop's thread.
+/// turn. Jobs touch no `Counted` but those they make: its count is not shared between threads.
 class Worker : public Counted {
  public:
   /// Waits for the jobs that are left; what follows them is dropped.

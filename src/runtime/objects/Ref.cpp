@@ -9,6 +9,7 @@ constexpr int Dying = 1 << 30;
 }  // namespace
 
 Counted::~Counted() {
+  --_living;
   dropWatchers();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <atomic>
 #include <functional>
 #include <type_traits>
 #include <utility>
@@ -10,10 +11,13 @@ namespace runtime {
 /// `Ref` again at any time, also inside a constructor. Make instances with `make<T>(…)`.
 class Counted {
  public:
-  Counted() = default;
-  Counted(const Counted&) noexcept {}
+  Counted() noexcept { ++_living; }
+  Counted(const Counted&) noexcept : Counted() {}
   Counted& operator=(const Counted&) noexcept { return *this; }
   virtual ~Counted();
+
+  /// How many there are in all: for who looks for what is never let go.
+  static int living() { return _living; }
 
   void addRef() const noexcept { ++_count; }
   void dropRef() const noexcept;
@@ -32,7 +36,8 @@ class Counted {
   void dropWatchers();
 
  private:
-  mutable int _count = 1;  // the maker's own, taken over by make()
+  static inline std::atomic<int> _living = 0;  // decoders make theirs on another thread
+  mutable int _count = 1;                      // the maker's own, taken over by make()
   mutable Life* _life = nullptr;
 };
 

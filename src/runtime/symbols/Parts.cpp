@@ -96,6 +96,10 @@ void PictureSymbol::drop(const PictureSymbol* symbol) {
   symbol->_drawn = nullptr;
 }
 
+void PictureSymbol::dropAll() {
+  while (!Drawn::all().symbols.empty()) drop(Drawn::all().symbols.back());
+}
+
 Ref<Node> TextSymbol::make() const {
   auto field = runtime::make<TextField>();
   field->setDefaultTextFormat(format);

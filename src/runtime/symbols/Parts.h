@@ -23,6 +23,8 @@ class PictureSymbol : public PartSymbol {
 
   Ref<Node> make() const override;
   Ref<BitmapData> copy() const { return drawn().clone(); }
+  /// Lets go of all drawn pictures; each is drawn again when it is wanted.
+  static void dropAll();
 
  private:
   const BitmapData& drawn() const;

@@ -11,7 +11,11 @@ std::string wordsFor(Point place) {
 }  // namespace
 
 RandomPlayer::RandomPlayer(Walker& walker, Plan plan, unsigned seed, std::ostream& record)
-    : _walker(walker), _plan(std::move(plan)), _chance(seed), _record(record) {}
+    : _walker(walker),
+      _plan(std::move(plan)),
+      _chance(seed),
+      _record(record),
+      _losesAnswers(_plan.faulty && seed % 2 == 1) {}
 
 void RandomPlayer::play() {
   constexpr int Round = 30, BetweenDrawings = 10;  // steps
@@ -41,6 +45,7 @@ void RandomPlayer::endRound() {
   if (std::exchange(_faulted, false)) step("mend");
   step("settle");
   step("leave");
+  if (!_losesAnswers) step("agree");
 }
 
 void RandomPlayer::changeFaults() {
@@ -49,7 +54,9 @@ void RandomPlayer::changeFaults() {
     step("mend");
   } else if (!_faulted && below(6) == 0) {
     _faulted = true;
-    step("fault all " + oneOf({"refused", "late 700", "late 3s", "late 15s", "doubled", "never"}));
+    const bool lose = _losesAnswers && below(3) == 0;
+    step("fault all " + (lose ? oneOf({"late 15s", "never"})
+                              : oneOf({"refused", "late 700", "late 3s", "doubled"})));
   }
 }
 

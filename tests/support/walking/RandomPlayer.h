@@ -8,7 +8,9 @@
 namespace walking {
 
 /// Taps what can be tapped, drags, types, presses back and lets the clock jump, all from a seed.
-/// Every step is written down before it is played, so that even a crash leaves its walk.
+/// With an odd seed a faulty server also loses answers; in all other runs the client must own what
+/// the server says. Every step is written down before it is played, so that even a crash leaves its
+/// walk.
 class RandomPlayer {
  public:
   struct Plan {
@@ -16,7 +18,7 @@ class RandomPlayer {
     std::string from;   ///< the page that it begins on and comes back to; "icon" for no login
     std::string after;  ///< the walk that leads to where it begins
     int steps = 120;
-    bool faulty = false;  ///< now and then the server refuses, or answers late, twice or never
+    bool faulty = false;  ///< now and then the server refuses, or answers late or twice
   };
 
   RandomPlayer(Walker& walker, Plan plan, unsigned seed, std::ostream& record);
@@ -40,6 +42,7 @@ class RandomPlayer {
   const Plan _plan;
   std::mt19937 _chance;
   std::ostream& _record;
+  const bool _losesAnswers;
   bool _faulted = false;
 };
 

@@ -6,6 +6,7 @@
 
 #include "app/Json.h"
 #include "server/GameServer.h"
+#include "support/walking/Books.h"
 #include "support/walking/Flaws.h"
 #include "support/walking/Samples.h"
 #include "ui/scroll/AbsRoll.h"
@@ -106,7 +107,7 @@ void Walker::step(Words words) {
       {"allow", &Walker::allow},     {"login", &Walker::logIn}, {"open", &Walker::open},
       {"play", &Walker::include},    {"fault", &Walker::fault}, {"mend", &Walker::mend},
       {"push", &Walker::push},       {"server", &Walker::hook}, {"settle", &Walker::settle},
-      {"leave", &Walker::leave},
+      {"leave", &Walker::leave},     {"agree", &Walker::agree},
   };
   const std::string verb = words.take();
   if (!Steps.contains(verb)) throw Failure("there is no step " + verb);
@@ -362,6 +363,18 @@ void Walker::leave(Words) {
     touch(*sight.reach(*next), FrameTime);
     run(taps < 10 ? Reaction : 10 * Reaction);
   }
+}
+
+/// Some goods reach the models only when their fight has ended or their window is closed.
+void Walker::agree(Words) {
+  constexpr int MostScreens = 6;
+  constexpr double LongestEffect = 4000;  // ms
+  auto agrees = [&] { return !isLoggedIn() || differencesFrom(player()).empty(); };
+  for (int left = 0; left < MostScreens; ++left) {
+    if (runUntil(agrees, LongestEffect)) return;
+    leave(Words(""));
+  }
+  if (!runUntil(agrees, LongestEffect)) check(differencesFrom(player()));
 }
 
 }  // namespace walking

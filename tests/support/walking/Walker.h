@@ -61,6 +61,7 @@ class Walker : public Session {
   void hook(Words words);
   void settle(Words);
   void leave(Words);
+  void agree(Words);
 
   const std::filesystem::path _folder;
   double _patience = 20000;  // ms
