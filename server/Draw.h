@@ -4,6 +4,15 @@
 
 namespace server {
 
+/// The silver and experience of a fight against a player.
+inline void payForFight(Player& player, bool isWon, int stamina) {
+  using Formula = ExpressionUtil;
+  const int silver = isWon ? Formula::LOOT_TREASUE1 : Formula::LOOT_TREASUE2;
+  const int exp = isWon ? Formula::COST_NAILI_FIGHT_WIN_EXP : Formula::COST_NAILI_FIGHT_LOSE_EXP;
+  player.give({money(Keys::SILVER, Formula::expression(silver, player.level())),
+               money(Keys::PLAYER_EXP, Formula::expression(exp, stamina, player.level()))});
+}
+
 /// The cards after a won fight against a player, who is given the first.
 inline Ref<LettoryVO> drawOf(Player& player, const Bundle& cards) {
   auto draw = make<LettoryVO>();

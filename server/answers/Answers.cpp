@@ -18,6 +18,8 @@ Feature challengeAnswers();
 Feature hallAnswers();
 Feature escortAnswers();
 Feature towerAnswers();
+Feature arenaAnswers();
+Feature rankAnswers();
 Feature plunderAnswers();
 Feature soulAnswers();
 Feature socialAnswers();
@@ -43,6 +45,8 @@ const std::vector<Feature>& features() {
       hallAnswers(),
       escortAnswers(),
       towerAnswers(),
+      arenaAnswers(),
+      rankAnswers(),
       plunderAnswers(),
       soulAnswers(),
       socialAnswers(),

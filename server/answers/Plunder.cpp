@@ -51,14 +51,6 @@ Ref<FightReport> fight(const Player& player, const Holder& holder) {
   return fightOut(troopOf(player), troop, {.win = holder.rate > RateType::VERY_LOW_RATE});
 }
 
-void payForFight(Player& player, bool isWon, int stamina) {
-  using Formula = ExpressionUtil;
-  const int silver = isWon ? Formula::LOOT_TREASUE1 : Formula::LOOT_TREASUE2;
-  const int exp = isWon ? Formula::COST_NAILI_FIGHT_WIN_EXP : Formula::COST_NAILI_FIGHT_LOSE_EXP;
-  player.give({money(Keys::SILVER, Formula::expression(silver, player.level())),
-               money(Keys::PLAYER_EXP, Formula::expression(exp, stamina, player.level()))});
-}
-
 Ref<List> rob(Request& request) {
   Player& player = request.player;
   const Holder* holder = std::ranges::find(Holders, request[1].number(), &Holder::id);

@@ -4,6 +4,7 @@
 #include "app/LoginMgr.h"
 #include "data/Register.h"
 #include "features/alliance/Register.h"
+#include "features/arena/Register.h"
 #include "features/bag/Register.h"
 #include "features/campaign/Register.h"
 #include "features/challenges/Register.h"
@@ -22,6 +23,7 @@
 #include "features/mail/Register.h"
 #include "features/plunder/Register.h"
 #include "features/power/Register.h"
+#include "features/ranks/Register.h"
 #include "features/recharge/Register.h"
 #include "features/shop/Register.h"
 #include "features/souls/Register.h"
@@ -63,6 +65,8 @@ void registerApp() {
   features::escort::registerEscort();
   features::estate::registerEstate();
   features::tower::registerTower();
+  features::arena::registerArenaScreens();
+  features::ranks::registerRanks();
   features::plunder::registerPlunder();
   features::power::registerPower();
   features::souls::registerSouls();

@@ -7,6 +7,7 @@
 #include "core/views/WindowMgr.h"
 #include "data/tables/LanguageMgr.h"
 #include "features/alliance/AllianceController.h"
+#include "features/arena/ArenaController.h"
 #include "features/campaign/DungeonController.h"
 #include "features/challenges/ActivityController.h"
 #include "features/chat/ChatController.h"
@@ -19,6 +20,7 @@
 #include "features/login/UserEnterWin.h"
 #include "features/mail/MailController.h"
 #include "features/plunder/RobController.h"
+#include "features/ranks/RankController.h"
 #include "features/recharge/RechargeController.h"
 #include "features/shop/ShopController.h"
 #include "features/shop/VipController.h"
@@ -136,6 +138,8 @@ void Runner::initCommunica() {
   controllers.getInstance<features::challenges::ActivityController>();
   controllers.getInstance<features::escort::EscortController>();
   controllers.getInstance<features::tower::TowerController>();
+  controllers.getInstance<features::arena::ArenaController>();
+  controllers.getInstance<features::ranks::RankController>();
   controllers.getInstance<features::plunder::RobController>();
   controllers.getInstance<features::estate::DongfuController>();
   controllers.getInstance<features::chat::ChatController>();

@@ -1,0 +1,45 @@
+#include "features/arena/ArenaBubbleCom.h"
+
+#include "ui/tween/AnimationMgr.h"
+
+namespace features::arena {
+
+ArenaBubbleCom::ArenaBubbleCom(Callback<> faded) : _faded(std::move(faded)) {
+  constexpr Point OnCard{5, 88};
+  setPosition(OnCard.x, OnCard.y);
+  setTouchable(false);
+  setTouchChildren(false);
+}
+
+void ArenaBubbleCom::updateParent(const Ref<Container>& card) {
+  removeFromParent();
+  if (card) card->addChild(this);
+}
+
+void ArenaBubbleCom::updateWord(const std::string& word, bool showEffe) {
+  _skin.text("wordTxt")->setText(word);
+  if (showEffe) startEffect();
+}
+
+void ArenaBubbleCom::startEffect() {
+  setAlpha(0);
+  Managers::animations().fadein(this, {this, &ArenaBubbleCom::hold});
+}
+
+void ArenaBubbleCom::hold() {
+  constexpr double HoldTime = 3000;
+  Managers::timers().add({this, &ArenaBubbleCom::fadeOut}, HoldTime, 1);
+}
+
+void ArenaBubbleCom::fadeOut() {
+  Managers::animations().fadeout(this, [faded = _faded] { faded(); });
+}
+
+void ArenaBubbleCom::stopFade() {
+  Managers::timers().remove({this, &ArenaBubbleCom::fadeOut});
+  for (int fade : {AnimationType::FADEIN, AnimationType::FADEOUT})
+    Managers::animations().stopAnimation(fade, this, false);
+  removeFromParent();
+}
+
+}  // namespace features::arena

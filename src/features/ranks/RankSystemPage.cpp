@@ -1,0 +1,68 @@
+#include "features/ranks/RankSystemPage.h"
+
+#include "data/types/ConstantType.h"
+#include "features/ranks/RankBoards.h"
+#include "game/state/Pages.h"
+#include "game/state/player/UserModel.h"
+#include "game/state/ranks/RankModel.h"
+
+namespace features::ranks {
+namespace {
+
+/// The tab of one `RankSystemType`.
+class RankTitleRender : public ListRow<int> {
+ public:
+  RankTitleRender() : ListRow("RankSys.RankTitleComp") {}
+
+ private:
+  void show(const int& type) override {
+    skin().replace("face", Skin("RankSys.RankBtn" + std::to_string(type)).root());
+    skin().button("face", {this, &RankTitleRender::choose});
+  }
+  void showSelected(bool selected) override { skin().show("selected", selected); }
+  void choose() { owner<RankSystemPage>()->showBoard(row()); }
+};
+
+std::vector<int> openBoards() {
+  using Type = RankSystemType;
+  std::vector<int> types{Type::LEVEL, Type::FIGHT, Type::ALLIANCE_ACTIVE, Type::DUNGEON};
+  if (UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL) >=
+      constant(ConstantType::BLOOD_OPEN_LEVEL_ID))
+    types.push_back(Type::BLOODWAR);
+  return types;
+}
+
+Ref<View> makeBoard(int type) {
+  if (type == RankSystemType::ALLIANCE_ACTIVE) return make<RankSysAllianceView>();
+  return make<RankSysView>(type);
+}
+
+}  // namespace
+
+RankSystemPage::RankSystemPage()
+    : BackdropScene("RankSys.RankPanel"), _tabs(hListIn<RankTitleRender>(_skin, "roll", 0)) {
+  _skin.backButton("backBtn");
+  _tabs->updateData(listOf(openBoards()));
+}
+
+void RankSystemPage::refresh(const Value& sceneData) {
+  using Tab = pages::RankTab;
+  const int wanted = pages::ranks.dataOf(sceneData).value_or(Tab::LEVEL);
+  showBoard(wanted == Tab::POWER || wanted == Tab::ALLIANCE ? wanted : Tab::LEVEL);
+}
+
+void RankSystemPage::showBoard(int type) {
+  _tabs->setSelectedIndex(type - RankSystemType::LEVEL);
+  RankModel::instance()->crtType = type;
+  if (const Ref<View> old = std::exchange(_board, makeBoard(type))) {
+    old->destroy();
+    old->removeFromParent();
+  }
+  _skin.part("board")->addChild(_board);
+}
+
+void RankSystemPage::updateData(const Topics& typeStack) {
+  if (const auto board = _board.as<ICareData>()) board->updateData(typeStack);
+}
+
+}  // namespace features::ranks
