@@ -17,6 +17,7 @@ Feature bossAnswers();
 Feature challengeAnswers();
 Feature hallAnswers();
 Feature escortAnswers();
+Feature estateAnswers();
 Feature towerAnswers();
 Feature arenaAnswers();
 Feature rankAnswers();
@@ -44,6 +45,7 @@ const std::vector<Feature>& features() {
       challengeAnswers(),
       hallAnswers(),
       escortAnswers(),
+      estateAnswers(),
       towerAnswers(),
       arenaAnswers(),
       rankAnswers(),

@@ -1,6 +1,7 @@
 #include "features/estate/DongfuController.h"
 
 #include "features/estate/DongfuRequests.h"
+#include "features/estate/tree/DongfuFruitInfoWin.h"
 #include "game/state/estate/DongfuModel.h"
 #include "game/state/estate/DongfuUtil.h"
 #include "game/state/goods/items/ItemModel.h"
@@ -91,6 +92,7 @@ void DongfuController::GET_FRUIT_INFO(const Answer& answer) {
 
 void DongfuController::PICKORDISCARD_FRUIT(const Answer& answer) {
   if (!answer.succeeded()) return;
+  Managers::windows().close<DongfuFruitInfoWin>();
   const std::optional<Harvest> harvest = answer.sent<Harvest>();
   if (const Ref<Fruit> next = answer.record<Fruit>(2); harvest && next) {
     replant(*harvest, next);

@@ -35,6 +35,11 @@ constexpr FruitColumns AttributeFruits[] = {
      &TreeLevelConfig::goldenAddition, &TreeFruitConfig::goldenPercent},
 };
 
+const FruitColumns* columnsOf(int fruitType) {
+  const auto* kind = std::ranges::find(AttributeFruits, fruitType, &FruitColumns::fruitType);
+  return kind == std::end(AttributeFruits) ? nullptr : kind;
+}
+
 bool isFruitKind(int fruitType) {
   return fruitType >= DongfuFruitType::SMALL_FRUIT && fruitType <= DongfuFruitType::ITEM_FRUIT;
 }
@@ -92,12 +97,17 @@ std::string DongfuUtil::getFruitRewardName(int fruitType, int lv) {
   return fruitRewardText(fruitType, lv, true);
 }
 
+std::optional<int> DongfuUtil::attributeOfFruit(int fruitType) {
+  const FruitColumns* kind = columnsOf(fruitType);
+  return kind ? std::optional(kind->attribute) : std::nullopt;
+}
+
 std::optional<std::pair<int, double>> DongfuUtil::fruitYield(int fruitType, const TreeConfig& base,
                                                              const TreeLevelConfig& tree,
                                                              const TreeFruitConfig& grade) {
   constexpr double Whole = DongfuConstant::DONGFU_PERSENT;
-  const auto* kind = std::ranges::find(AttributeFruits, fruitType, &FruitColumns::fruitType);
-  if (kind == std::end(AttributeFruits)) return {};
+  const FruitColumns* kind = columnsOf(fruitType);
+  if (!kind) return {};
   const double amount =
       base.*kind->base * (1 + tree.*kind->addition / Whole) * (grade.*kind->percent / Whole);
   return std::pair{kind->attribute, std::floor(amount + 0.5)};

@@ -26,7 +26,9 @@ struct DongfuUtil {
   static std::string getFruitReward(int fruitType, int lv);
   /// The same, with the attribute's name before an amount.
   static std::string getFruitRewardName(int fruitType, int lv);
-  /// The attribute that a fruit gives and how much; nothing for a kind that gives none.
+  /// Nothing for a kind that gives no attribute.
+  static std::optional<int> attributeOfFruit(int fruitType);
+  /// That attribute, and how much of it.
   static std::optional<std::pair<int, double>> fruitYield(int fruitType, const TreeConfig& base,
                                                           const TreeLevelConfig& tree,
                                                           const TreeFruitConfig& grade);

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "features/estate/cards/DongfuCardGroup.h"
+#include "features/estate/cards/DongfuCardRewardComp.h"
+#include "features/estate/cards/DongfuGetCardComp.h"
+#include "game/state/estate/DongfuModel.h"
+#include "game/widgets/frames/HeaderBars.h"
+
+namespace features::estate {
+
+/// The card offering: draw five cards, change some for gold, and claim what both hands are worth.
+class DongfuCardPage : public Scene, public ICareData {
+ public:
+  DongfuCardPage();
+
+  std::vector<int> getMenuProxy(const Value&) override;
+  std::vector<std::string> getPreloads(const Value&) override;
+  void refresh(const Value&) override;
+  void updateData(const Topics& typeStack) override;
+
+ private:
+  using Hands = DongfuCardRewardComp;
+
+  std::string cardOrder() const;
+  void draw();
+  void shakeSticks();
+  void showState();
+  void showCounter();
+  void showTable();
+  void lightBox(bool isLit);
+  void toggleAmounts();
+
+  const Ref<DongfuModel> _model = DongfuModel::instance();
+  const Skin _skin{*this, "Dongfu.CardPanel"};
+  const Ref<HeaderBar> _header = make<PlayerAttackInfo>();
+  DongfuCardGroup _cards{_skin};
+  const Ref<Hands> _elements = _skin.widget<Hands>("elements", Hands::WUXING);
+  const Ref<Hands> _numbers = _skin.widget<Hands>("numbers", Hands::NUM);
+  const Ref<EAnt> _sticks = _skin.widget<EAnt>("sticks.animation");
+  const Ref<EAnt> _boxGlow = makeGlow();
+  const Ref<DongfuGetCardComp> _actions =
+      _skin.widget<DongfuGetCardComp>("actions", Callback<>{this, &DongfuCardPage::draw});
+  bool _awaitsDraw = false;  // the next state that comes is a new deal
+};
+
+}  // namespace features::estate

@@ -1,0 +1,88 @@
+#include "features/estate/tree/DongfuFruitPage.h"
+
+#include "data/types/EffectType.h"
+#include "data/types/ResPath.h"
+#include "game/state/Answer.h"
+#include "game/state/Pages.h"
+#include "game/state/estate/DongfuUtil.h"
+#include "game/state/rules/MenuParts.h"
+#include "game/state/rules/OpenLevelUtil.h"
+#include "ui/players/AntDataMgr.h"
+
+namespace features::estate {
+
+DongfuFruitPage::DongfuFruitPage() {
+  using Entry = DongfuFruitBtnComp;
+  addChild(_header);
+  _cards = entry("cardBtn", Entry::CARD, ConstantType::QIUQIAN_OPEN,
+                 [] { pages::estateCards.visit({.toHistory = false}); });
+  _maze = entry("mazeBtn", Entry::MAZE, ConstantType::MAZE_OPEN, [] { pages::maze.visit(); });
+  _town = entry("undertownBtn", Entry::UNDER_TOWN, ConstantType::UNDER_TOWN_OPEN,
+                [] { pages::servantTown.visit(); });
+}
+
+Ref<DongfuFruitBtnComp> DongfuFruitPage::entry(Skin::Path place, int type, int gate,
+                                               Callback<> visit) {
+  return _skin.widget<DongfuFruitBtnComp>(place, type, [gate, visit] {
+    if (OpenLevelUtil::isOpened(gate)) visit();
+  });
+}
+
+std::vector<int> DongfuFruitPage::getMenuProxy(const Value&) {
+  return {MenuParts::POST, MenuParts::MENU};
+}
+
+std::vector<std::string> DongfuFruitPage::getPreloads(const Value&) {
+  auto paths = AntDataMgr::instance().getMateralPathList("ui", EffectType::TIPS_EFFECT);
+  paths.push_back(UI_BG::BAOS_HU);
+  return paths;
+}
+
+void DongfuFruitPage::refresh(const Value&) {
+  const auto isOpen = [](int gate) { return OpenLevelUtil::isOpened(gate, false); };
+  CmdReqMgr& once = CmdReqMgr::instance();
+  _skin.background(UI_BG::BAOS_HU);
+  if (isOpen(ConstantType::UNDER_TOWN_OPEN)) request(DongfuCmd::GET_UNDERTOWN_INFO);
+  if (isOpen(ConstantType::QIUQIAN_OPEN) && once.cmdReqCheck(DongfuCmd::LOAD_OFFERING_GUI))
+    showCardGames();
+  if (isOpen(ConstantType::MAZE_OPEN) && once.cmdReqCheck(DongfuCmd::GET_PLAYER_MAZE_INFO))
+    showRolls();
+  request(DongfuCmd::LOAD_TREE_INFO);
+}
+
+void DongfuFruitPage::updateData(const Topics& typeStack) {
+  using Topic = UpdateType;
+  _header->updateData(typeStack);
+  if (typeStack.contains(Topic::UPDATE_PLAYER_TREE)) showCardGames();
+  if (typeStack.contains(Topic::UPDATE_DONGFU_MAZE)) showRolls();
+  if (typeStack.contains(Topic::UPDATE_UNDERTOWN_INFO)) showConquests();
+
+  const bool isNewTree = typeStack.contains(Topic::UPDATE_DONGFU_TREE_INFO);
+  const bool isReplanted = typeStack.contains(Topic::UPDATE_DONGFU_FRUIT);
+  if (isNewTree) _fruits.update();
+  if (isReplanted) _fruits.updateReplaceFruit();
+  if (typeStack.contains(Topic::UPDATE_DONGFU_FRUIT_LIST)) _fruits.updateFruit();
+  if (isNewTree || isReplanted || typeStack.contains(Topic::UPDATE_DONGFU_RECORD)) showPicks();
+}
+
+void DongfuFruitPage::showCardGames() {
+  if (const Ref<PlayerTree> game = _model->playerTree())
+    _cards->setCount(constant(ConstantType::MAX_CARD_COUNT) - game->rewardTimes);
+}
+
+void DongfuFruitPage::showRolls() {
+  if (const Ref<PlayerMaze> maze = _model->mazeInfo())
+    _maze->setCount(constant(ConstantType::TOUZI_FREE_TIMES) - maze->totalHunts);
+}
+
+void DongfuFruitPage::showConquests() {
+  _town->setCount(constant(ConstantType::MAX_CONQUER_TIMES) - _model->refreshTimes());
+}
+
+void DongfuFruitPage::showPicks() {
+  constexpr int PicksLeft = 1520;
+  const int left = DongfuUtil::getGainNums() - _model->getFruitTime();
+  _skin.text("getTimeTF")->setText(textOf(PicksLeft, left));
+}
+
+}  // namespace features::estate
