@@ -93,10 +93,12 @@ void GameServer::sendPushes() {
 std::string GameServer::encode(int cmd, const Ref<List>& fields) const {
   const net::Pact* found = _pacts.getReceivePact(cmd);
   if (!found) throw std::logic_error("no such command: " + std::to_string(cmd));
-  const net::Pact& pact = *found;
-  const bool refused = hasResult(found) && fields && fields->at(0).integer() < 0;
+  net::Pact pact = *found;
+  if (fields && !fields->items.empty() && fields->items.back().as<NothingMore>())
+    pact.resize(fields->size() - 1);
+  if (hasResult(found) && fields && fields->at(0).integer() < 0) pact.resize(1);  // refused
   Bytes payload;
-  net::PactEncoder().encode(payload, fields, refused ? net::Pact{pact[0]} : pact);
+  net::PactEncoder().encode(payload, fields, pact);
   return payload.content();
 }
 

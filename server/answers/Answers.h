@@ -27,6 +27,9 @@ struct Request {
 /// always told as it is now: new totals, whole pieces.
 using Answer = std::function<Ref<List>(Request&)>;
 
+/// As the last field: the answer ends before it, in place of the defaults.
+struct NothingMore : Counted {};
+
 struct Row {
   int cmd;
   Answer answer;

@@ -1,3 +1,4 @@
+#include "game/state/goods/GoodsConfigs.h"
 #include "game/state/plunder/RobModel.h"
 #include "server/Draw.h"
 #include "server/answers/Answers.h"

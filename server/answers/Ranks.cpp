@@ -112,7 +112,7 @@ Ref<List> allianceBoard(Request& request) {
     row->rank = ++rank;
     if (row->id == alliances.ownId) own = row;
   }
-  return own ? list(0, listOf(rows), own) : list(0, listOf(rows));
+  return own ? list(0, listOf(rows), own) : list(0, listOf(rows), make<NothingMore>());
 }
 
 }  // namespace ranks

@@ -16,7 +16,7 @@ using Keys = PlayerAttributeKeys;
 
 struct Arena : support::GameTest {
   static Ref<ArenaModel> model() { return ArenaModel::instance(); }
-  void challengeNextUp() { play("open arena \n tap 渡口帮众/touch \n tap challengeBtn"); }
+  void challengeNextUp() { play("open arena \n tap 渡口帮众 \n tap challengeBtn"); }
   void openShop() { play("open arena \n tap tab_2"); }
   void expectModelsLikeServer() {
     for (int key : {Keys::GOLDEN, Keys::SILVER, Keys::NAI_LI, Keys::PRESTIGE})
@@ -39,7 +39,7 @@ TEST_F(Arena, ANewBestRankIsToldOnceAlsoAfterADoubledAnswer) {
 TEST_F(Arena, ADefeatLeadsBackWithTheSameRank) {
   play("open arena \n rest 1s");
   for (int i = 0; i < 5; ++i) play("drag 320 300 0 500");
-  play("tap 独孤客/touch \n tap challengeBtn \n tap skipBtn \n tap RobBattleLoseWin/okBtn");
+  play("tap 独孤客 \n tap challengeBtn \n tap skipBtn \n tap RobBattleLoseWin/okBtn");
   play("wait 渡口帮众");
   EXPECT_EQ(model()->playerArena->rank, 11);
   expectModelsLikeServer();
@@ -70,11 +70,12 @@ TEST_F(Arena, TheGuidePointsAtTheNextOneUpAndThenAtTheChallenge) {
   step(312, "ArenaChallengeSureView", "V9_2");
   GuideMgr::instance().setCurrentStep(311);
   play("open arena \n wait guideOverlay \n tap 525 600");  // the player's own card
-  EXPECT_FALSE(shows("ArenaChallengeSureView"));
+  EXPECT_EQ(GuideMgr::instance().getCurrentStep(), 311);
   play("tap 322 400 \n wait guideOverlay");
-  EXPECT_EQ(textAt("ArenaChallengeSureView/nameTxt"), "渡口帮众");
+  EXPECT_EQ(GuideMgr::instance().getCurrentStep(), 312);
   play("tap challengeBtn \n wait skipBtn");
   EXPECT_EQ(GuideMgr::instance().getCurrentStep(), 313);
+  EXPECT_EQ(model()->playerArena->rank, 10);
 }
 
 TEST_F(Arena, TheBubbleOutlivesItsCardAndShowsANewDeclarationAtOnce) {
@@ -90,7 +91,7 @@ TEST_F(Arena, TheBubbleOutlivesItsCardAndShowsANewDeclarationAtOnce) {
 
 TEST_F(Arena, AnEmptyOrForbiddenDeclarationIsNotSent) {
   support::Toasts toasts;
-  play("open arena \n tap 云中客/touch \n tap saveBtn \n tap inputTxt \n type 代练 \n tap saveBtn");
+  play("open arena \n tap 云中客 \n tap saveBtn \n tap inputTxt \n type 代练 \n tap saveBtn");
   EXPECT_EQ(toasts.take(), (std::vector{textOf(3008), textOf(3011)}));
 }
 

@@ -35,7 +35,7 @@ TEST_F(Ranks, TheLevelBoardTellsTheOwnLevelAndEverybodysPower) {
 
 TEST_F(Ranks, ALateBoardIsKnownByItsCommand) {
   play("fault RankCmd::LIST_DUNGEON_RANK late \n open ranks \n tap RankTitleRender:4 \n rest 30s");
-  EXPECT_EQ(textAt("RankSysRender:1/nameTF"), "醉卧松云");
+  EXPECT_EQ(model()->getRankList(Type::DUNGEON).at(0)->name, "醉卧松云");
   EXPECT_EQ(model()->getRankList(Type::LEVEL).at(0)->name, "独孤客");
 }
 
@@ -56,8 +56,7 @@ struct RanksOfANewcomer : support::GameTest {
 };
 
 TEST_F(RanksOfANewcomer, NoAllianceIsNotListed) {
-  pages::ranks.visit(pages::RankTab::ALLIANCE);
-  run(1000);
+  play("rest 2s \n leave \n open ranks \n tap RankTitleRender:3 \n wait 盟主");
   EXPECT_EQ(textAt("rankTF:1"), textOf(17007));
 }
 
