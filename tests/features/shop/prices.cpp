@@ -21,10 +21,10 @@ TEST_F(RecruitPrices, ADrawIsFreeElseForTokensThatCoverItElseForGold) {
     RecruitPrice::Means means;
     int amount;
   } cases[] = {
-      {1, 1, true, 2003, 1, TOKENS, 2},     {1, 10, false, 2003, 19, TOKENS, 20},
-      {2, 10, false, 2011, 19, GOLD, 800},  {3, 1, true, 2008, 50, FREE, 0},
-      {3, 1, false, 2008, 2, TOKENS, 2},    {3, 1, false, 2008, 1, GOLD, 280},
-      {3, 10, true, 2008, 20, TOKENS, 20},  {3, 10, true, 2008, 19, GOLD, 2680},
+      {1, 1, true, 2003, 1, TOKENS, 2},    {1, 10, false, 2003, 19, TOKENS, 20},
+      {2, 10, false, 2011, 19, GOLD, 800}, {3, 1, true, 2008, 50, FREE, 0},
+      {3, 1, false, 2008, 2, TOKENS, 2},   {3, 1, false, 2008, 1, GOLD, 280},
+      {3, 10, true, 2008, 20, TOKENS, 20}, {3, 10, true, 2008, 19, GOLD, 2680},
   };
   for (const auto& each : cases) {
     auto info = make<RecruitInfo>();
