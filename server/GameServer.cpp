@@ -55,7 +55,11 @@ void GameServer::receive(Connection& connection, const Packet& packet) {
 Ref<List> GameServer::answer(int cmd, Request& request) {
   auto found = answers.find(cmd);
   try {
-    return found == answers.end() ? make<List>() : found->second(request);
+    const Ref<List> fields = found == answers.end() ? make<List>() : found->second(request);
+    for (const Feature& feature : features()) {
+      if (feature.served) feature.served(request.player, cmd);
+    }
+    return fields;
   } catch (const Refusal& refusal) {
     return hasResult(_pacts.getReceivePact(cmd)) ? list(refusal.code) : make<List>();
   }

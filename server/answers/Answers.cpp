@@ -16,6 +16,8 @@ Feature campaignAnswers();
 Feature bossAnswers();
 Feature challengeAnswers();
 Feature hallAnswers();
+Feature taskAnswers();
+Feature giftAnswers();
 Feature escortAnswers();
 Feature estateAnswers();
 Feature towerAnswers();
@@ -44,6 +46,8 @@ const std::vector<Feature>& features() {
       bossAnswers(),
       challengeAnswers(),
       hallAnswers(),
+      taskAnswers(),
+      giftAnswers(),
       escortAnswers(),
       estateAnswers(),
       towerAnswers(),

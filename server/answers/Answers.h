@@ -44,6 +44,8 @@ struct Feature {
   /// Gives a player who was just made what the feature begins with; a veteran gets plenty.
   void (*setUp)(Player&) = nullptr;
   void (*newDay)(Player&) = nullptr;
+  /// Hears of every command that was answered and not refused.
+  void (*served)(Player&, int cmd) = nullptr;
 };
 
 /// All of them, the player's own and the goods first. Answers.cpp lists them.

@@ -128,7 +128,7 @@ void setUp(Player& player) {
   }
   dateCoupons(player);
   addReward(player, RewardSourceType::ARENA_RANK, "2_9_800|2_2_20000", "11");
-  addReward(player, RewardSourceType::SYSTEM_SEND, "2_1_200|0_2001_10|0_2004_2", "");
+  addReward(player, RewardSourceType::SYSTEM_SEND, "2_1_200|0_2001_10|0_2004_2", "维护补偿");
   addReward(player, RewardSourceType::TOWER_RANK, "2_2_30000|2_6_2000", "3");
 }
 

@@ -1,5 +1,9 @@
 #include "app/Register.h"
 
+#include "app/Links.h"
+#include "game/state/tasks/DailyTaskUtil.h"
+#include "features/gifts/Register.h"
+#include "features/tasks/Register.h"
 #include "app/GameUtil.h"
 #include "app/LoginMgr.h"
 #include "data/Register.h"
@@ -76,10 +80,14 @@ void registerApp() {
   features::equipment::registerEquipment();
   features::furnace::registerFurnace();
   features::hall::registerHall();
+  features::tasks::registerTasks();
+  features::gifts::registerGifts();
   features::heroes::registerHeroes();
   features::destiny::registerDestinyScreens();
   features::lineup::registerLineup();
   features::history::registerHistory();
+
+  app::links().hasTaskRewardNotGet = &game::DailyTaskUtil::hasTaskRewardNotGet;
 
   game::Links& links = game::links();
   links.restart = &GameUtil::restart;

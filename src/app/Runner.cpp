@@ -1,5 +1,6 @@
 #include "app/Runner.h"
 
+#include "features/tasks/DailyTaskController.h"
 #include "app/GameUtil.h"
 #include "app/LoginScene.h"
 #include "core/models/ControllerMgr.h"
@@ -136,6 +137,7 @@ void Runner::initCommunica() {
   controllers.getInstance<features::alliance::AllianceController>();
   controllers.getInstance<features::recharge::RechargeController>();
   controllers.getInstance<features::challenges::ActivityController>();
+  controllers.getInstance<features::tasks::DailyTaskController>();
   controllers.getInstance<features::escort::EscortController>();
   controllers.getInstance<features::tower::TowerController>();
   controllers.getInstance<features::arena::ArenaController>();

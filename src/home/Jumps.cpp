@@ -1,5 +1,6 @@
 #include "home/Jumps.h"
 
+#include "game/state/tasks/DailyTaskUtil.h"
 #include "data/types/ConstantType.h"
 #include "game/state/activities/ActivityMgr.h"
 #include "game/state/alliance/AllianceTypes.h"
@@ -36,10 +37,6 @@ void openBoss() {
 
 void openTower() {
   TowerUtil::openTowerView();
-}
-
-void openTasks() {
-  // AWAITS DailyTaskUtil: DailyTaskUtil::openTaskView()
 }
 
 void openHall(int tab) {
@@ -205,7 +202,7 @@ void Jumps::toUi(int uiId, const Value& data) {
     case Id::RECORD_ROB:            return RecordUtil::openRecordView(Record::ROB_TREASURE);
     case Id::RECORD_MYSTERY_SHOP:   return RecordUtil::openRecordView(Record::SECRET_STORE);
     case Id::RECORD_SHOP:           return RecordUtil::openRecordView(Record::HERO_RECRUIT);
-    case Id::DAILY_TASK:            return openTasks();
+    case Id::DAILY_TASK:            return DailyTaskUtil::openTaskView();
     default:                        return;
   }
   // clang-format on

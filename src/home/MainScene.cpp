@@ -1,5 +1,6 @@
 #include "home/MainScene.h"
 
+#include "game/state/tasks/DailyTaskUtil.h"
 #include "data/types/ConstantType.h"
 #include "data/types/MenuConsts.h"
 #include "data/types/ResPath.h"
@@ -44,10 +45,6 @@ void openRanks() {
   if (OpenLevelUtil::isOpened(ConstantType::RANK_OPEN)) pages::ranks.visit();
 }
 
-void openDailyTasks() {
-  // AWAITS DailyTaskUtil: DailyTaskUtil::openTaskView()
-}
-
 void openWorldChat() {
   ChatOpenUtil::openChatWin();
 }
@@ -71,7 +68,7 @@ void MainScene::buildActivityPanel() {
   // The buildings
   _activities.button<BravoActivityBtn>("bravoActivity", &openHall);
   _activities.button<DongfuButton>("abode", &OpenPageUtil::enterDongfu);
-  _activities.button<TaskBtn>("task", &openDailyTasks);
+  _activities.button<TaskBtn>("task", &DailyTaskUtil::openTaskView);
   _activities.button<GiftGroupBtn>("giftGroup", &openWelfareGifts);
   _activities.button("rank", &openRanks);
   // The medallions under the player bar

@@ -1,5 +1,6 @@
 #include "game/state/Register.h"
 
+#include "game/state/tasks/DailyTaskConfigs.h"
 #include "core/Links.h"
 #include "game/state/activities/ActivityConfigs.h"
 #include "game/state/alliance/AllianceConfigs.h"
@@ -35,6 +36,7 @@ void registerState() {
   registerEscortConfigs();
   registerTowerConfigs();
   registerActivityConfigs();
+  registerDailyTaskConfigs();
   registerAllianceConfigs();
   registerDongfuConfigs();
   registerRecordConfig();

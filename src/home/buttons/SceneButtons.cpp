@@ -1,5 +1,6 @@
 #include "home/buttons/SceneButtons.h"
 
+#include "game/state/tasks/DailyTaskUtil.h"
 #include "data/types/ConstantType.h"
 #include "game/state/activities/DailyActUtil.h"
 #include "game/state/goods/items/ItemModel.h"
@@ -30,8 +31,9 @@ void BackResBtn::check() {
 
 void TaskBtn::check() {
   if (!OpenLevelUtil::isOpened(ConstantType::DAILY_TASK_OPEN_ID, false)) return;
-  // AWAITS DailyTaskUtil: due = hasTaskRewardGet(); showEffect(due); setTipsVis(!due &&
-  // hasTaskRewardNotGet())
+  const bool isDue = DailyTaskUtil::hasTaskRewardGet();
+  showEffect(isDue);
+  setTipsVis(!isDue && DailyTaskUtil::hasTaskRewardNotGet());
 }
 
 void FirstChargeBtn::check() {

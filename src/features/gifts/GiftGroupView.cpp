@@ -1,0 +1,72 @@
+#include "features/gifts/GiftGroupView.h"
+
+#include "data/types/ResPath.h"
+#include "features/gifts/AwardButtons.h"
+#include "game/state/rules/MenuParts.h"
+#include "game/state/rules/OpenPageUtil.h"
+
+namespace features::gifts {
+
+GiftGroupView::GiftGroupView() {
+  _buttons = {_skin.button<ActivityLvAwardBtn>("lvGift", {}),
+              _skin.button<LoginAwardBtn>("loginGift", {}),
+              _skin.button<OnlineAwardBtn>("onlineGift", {})};
+  for (const Ref<FunctionButton>& button : _buttons) _slots.push_back(button->x());
+  _tabs = tabsIn(_skin, {"lvGift", "loginGift", "onlineGift"}, {this, &GiftGroupView::showPage});
+  _skin.backButton("back");
+}
+
+std::vector<int> GiftGroupView::getMenuProxy(const Value&) {
+  return {MenuParts::MENU, MenuParts::POST};
+}
+
+Paths GiftGroupView::getPreloads(const Value&) {
+  return {UI_BG::NOR_UI};
+}
+
+void GiftGroupView::refresh(const Value&) {
+  _skin.background(UI_BG::NOR_UI);
+  checkTabs();
+  const auto first = std::ranges::find_if(_buttons, &Node::visible);
+  if (first != _buttons.end()) return _tabs->select(static_cast<int>(first - _buttons.begin()));
+  if (!SceneMgr::instance().back()) OpenPageUtil::openMainScene();
+}
+
+void GiftGroupView::updateData(const Topics& typeStack) {
+  if (!_page) return;
+  if (typeStack.contains(UpdateType::UPDATE_GIFT_INFO) ||
+      typeStack.contains(UpdateType::UPDATE_ACTIVITY_INFO)) {
+    _page->update();
+    checkTabs();
+  }
+  if (typeStack.contains(UpdateType::UPDATE_ACTIVITY_ONLINE_TIME)) {
+    _buttons[ONLINE]->check();
+    _page->updateOnlineTime();
+  }
+}
+
+void GiftGroupView::checkTabs() {
+  auto slot = _slots.begin();
+  for (const Ref<FunctionButton>& button : _buttons) {
+    button->check();
+    if (button->visible()) button->setX(*slot++);
+  }
+}
+
+Ref<GiftBaseWin> GiftGroupView::makePage(int tab) {
+  if (tab == LEVEL) return make<LvGiftWin>();
+  if (tab == OPENING) return make<ServerGiftWin>();
+  return make<OnlineAwardView2>();
+}
+
+void GiftGroupView::showPage(int tab) {
+  if (std::exchange(_tab, tab) == tab) return;
+  if (const Ref<GiftBaseWin> old = std::exchange(_page, makePage(tab))) {
+    old->removeFromParent();
+    old->destroy();
+  }
+  addChild(_page);
+  _page->init();
+}
+
+}  // namespace features::gifts

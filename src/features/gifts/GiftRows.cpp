@@ -1,0 +1,38 @@
+#include "features/gifts/GiftRows.h"
+
+#include "game/widgets/goods/Cells.h"
+
+namespace features::gifts {
+
+void ActivityGiftBaseComp::show(const Ref<Gift>& gift) {
+  skin().text("info")->setHtmlText(gift->title);
+  rewardsIn(skin(), "rewards")->show(gift->rewards);
+  skin().button("btn")->setEnabled(gift->state == Gift::State::CLAIMABLE);
+  skin().show("btn", gift->state != Gift::State::RECEIVED);
+  skin().show("giftState", gift->state == Gift::State::RECEIVED);
+}
+
+/// By now the row may stand for another gift.
+void ActivityGiftBaseComp::setBtnState(const Ref<Gift>& gift, Gift::State state) {
+  gift->state = state;
+  if (gift == row()) show(gift);
+}
+
+void ActivityGiftBaseComp::claim() {
+  _send(row()->id, {this, &ActivityGiftBaseComp::setBtnState, row(), Gift::State::RECEIVED});
+}
+
+ActivityOnlineGiftComp::ActivityOnlineGiftComp()
+    : ActivityGiftBaseComp("Activity.OnlineGiftComp",
+                           [](int, Callback<>) { ActivityRequests::claimOnlineGift(); }) {}
+
+void ActivityOnlineGiftComp::show(const Ref<Gift>& gift) {
+  ActivityGiftBaseComp::show(gift);
+  showTime("");
+}
+
+void ActivityOnlineGiftComp::fallDue() {
+  if (row()) setBtnState(row(), Gift::State::CLAIMABLE);
+}
+
+}  // namespace features::gifts

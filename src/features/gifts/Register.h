@@ -1,0 +1,7 @@
+#pragma once
+
+namespace features::gifts {
+
+void registerGifts();
+
+}  // namespace features::gifts

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace features::tasks {
+
+void registerTasks();
+
+}  // namespace features::tasks
