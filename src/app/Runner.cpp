@@ -1,6 +1,5 @@
 #include "app/Runner.h"
 
-#include "features/tasks/DailyTaskController.h"
 #include "app/GameUtil.h"
 #include "app/LoginScene.h"
 #include "core/models/ControllerMgr.h"
@@ -25,6 +24,7 @@
 #include "features/recharge/RechargeController.h"
 #include "features/shop/ShopController.h"
 #include "features/shop/VipController.h"
+#include "features/tasks/DailyTaskController.h"
 #include "features/tower/TowerController.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/equipment/EquipController.h"

@@ -1,6 +1,5 @@
 #include "home/Jumps.h"
 
-#include "game/state/tasks/DailyTaskUtil.h"
 #include "data/types/ConstantType.h"
 #include "game/state/activities/ActivityMgr.h"
 #include "game/state/alliance/AllianceTypes.h"
@@ -14,6 +13,7 @@
 #include "game/state/rules/UIModelIDUtil.h"
 #include "game/state/shop/RechargeUtil.h"
 #include "game/state/social/ChatUtil.h"
+#include "game/state/tasks/DailyTaskUtil.h"
 #include "game/state/tower/TowerUtil.h"
 #include "game/widgets/highlight/UIModelGuideMgr.h"
 

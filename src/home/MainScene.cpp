@@ -1,6 +1,5 @@
 #include "home/MainScene.h"
 
-#include "game/state/tasks/DailyTaskUtil.h"
 #include "data/types/ConstantType.h"
 #include "data/types/MenuConsts.h"
 #include "data/types/ResPath.h"
@@ -10,6 +9,7 @@
 #include "game/state/rules/OpenPageUtil.h"
 #include "game/state/shop/RechargeUtil.h"
 #include "game/state/social/ChatUtil.h"
+#include "game/state/tasks/DailyTaskUtil.h"
 #include "game/widgets/lists/Lists.h"
 #include "home/LevelTip.h"
 #include "home/MainRecordComp.h"

@@ -1,7 +1,7 @@
 #include "features/gifts/GiftPages.h"
 
-#include "game/state/activities/GiftTips.h"
 #include "game/state/activities/ActivityModel.h"
+#include "game/state/activities/GiftTips.h"
 #include "game/widgets/lists/Lists.h"
 
 namespace features::gifts {

@@ -37,7 +37,8 @@ void DailyTaskItem::show(const Ref<DailyTaskConfig>& task) {
 }
 
 void DailyTaskItem::go() {
-  if (OpenLevelUtil::isOpened(row()->openLevel)) UIModelIDUtil::openViewById(row()->uiid, {}, false);
+  if (OpenLevelUtil::isOpened(row()->openLevel))
+    UIModelIDUtil::openViewById(row()->uiid, {}, false);
 }
 
 void DailyTaskRewardItem::show(const Ref<DailyTaskRewardConfig>& tier) {
@@ -51,7 +52,9 @@ void DailyTaskRewardItem::show(const Ref<DailyTaskRewardConfig>& tier) {
 }
 
 void DailyTaskRewardItem::showProgress(int score, int needed) {
-  skin().text("progressMC.progressTxt")->setHtmlText(textOf(TierProgressText, outOf(score, needed)));
+  skin()
+      .text("progressMC.progressTxt")
+      ->setHtmlText(textOf(TierProgressText, outOf(score, needed)));
   barIn(skin(), "progressMC.progressMC")->jumpTo(std::min(score, needed), std::max(1, needed));
 }
 

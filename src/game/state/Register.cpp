@@ -1,6 +1,5 @@
 #include "game/state/Register.h"
 
-#include "game/state/tasks/DailyTaskConfigs.h"
 #include "core/Links.h"
 #include "game/state/activities/ActivityConfigs.h"
 #include "game/state/alliance/AllianceConfigs.h"
@@ -19,6 +18,7 @@
 #include "game/state/shop/ShopConfigs.h"
 #include "game/state/social/MailModel.h"
 #include "game/state/story/DialogueConfigs.h"
+#include "game/state/tasks/DailyTaskConfigs.h"
 #include "game/state/tower/TowerConfigs.h"
 
 namespace game {

@@ -1,12 +1,12 @@
 #include "home/buttons/SceneButtons.h"
 
-#include "game/state/tasks/DailyTaskUtil.h"
 #include "data/types/ConstantType.h"
 #include "game/state/activities/DailyActUtil.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/player/BackResUtil.h"
 #include "game/state/rules/OpenLevelUtil.h"
 #include "game/state/shop/RechargeModel.h"
+#include "game/state/tasks/DailyTaskUtil.h"
 
 namespace home {
 
