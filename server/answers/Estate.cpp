@@ -195,13 +195,6 @@ Ref<List> claim(Request& request) {
   return list(0, listOf(given->attrs), list(), listOf(given->items));
 }
 
-void setUp(Player& player) {
-  if (!player.isVeteran) return;
-  for (const int stock : {DongfuConstant::XIAN_LU, DongfuConstant::SHANG_SHANG_QIAN}) {
-    if (player.count(ItemType::ITEM, stock) == 0) player.give({item(stock, 2)});
-  }
-}
-
 void newDay(Player& player) {
   player.state<Tree>().picks = 0;
   player.state<Table>().game->rewardTimes = 0;
@@ -230,7 +223,6 @@ Feature estateAnswers() {
                      [](Request& request) {
                        request.player.state<estate::Table>().nextDeal = request[0].heldText();
                      }}},
-          .setUp = estate::setUp,
           .newDay = estate::newDay};
 }
 

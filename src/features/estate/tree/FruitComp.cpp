@@ -52,6 +52,7 @@ void FruitComp::showLocked() {
   _skin->part<Node>("fruit")->setAlpha(Faint);
   _skin->text("jiduTF")->setText("");
   if (const Ref<TreeLevelConfig> opening = DongfuUtil::getFruitOpenByIndex(_index)) {
+    _skin->show("lock", true);
     _skin->text("descTF")->setText("LV" + std::to_string(opening->level) + "或VIP" +
                                    std::to_string(opening->vipLevel));
   }
