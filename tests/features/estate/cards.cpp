@@ -9,13 +9,17 @@ namespace {
 
 struct CardOffering : support::GameTest {
   void deal() {
-    play("open estateCards \n server next-deal 1_1_2_2_2|5_2_5_1_4 \n tap drawBtn \n wait changeBtn \n rest 500");
+    play(
+        "open estateCards \n server next-deal 1_1_2_2_2|5_2_5_1_4 \n tap drawBtn \n wait changeBtn "
+        "\n rest 500");
   }
   template <class T>
   Ref<T> shown(const std::string& path) {
     return dynamic_cast<T*>(sight().find(path).at(0));
   }
-  Ref<DongfuCardComp> card(int position) { return shown<DongfuCardComp>("card" + std::to_string(position)); }
+  Ref<DongfuCardComp> card(int position) {
+    return shown<DongfuCardComp>("card" + std::to_string(position));
+  }
   /// In the form of `cardOrder`.
   std::string faces() {
     std::string elements, numbers;
@@ -35,7 +39,8 @@ TEST_F(CardOffering, OnlyTheChosenCardsChange) {
   EXPECT_EQ(chosen(), (std::vector{3, 1}));
   play("tap changeBtn \n rest 500 \n agree");
   EXPECT_EQ(faces(), game().cardOrder);
-  for (const auto& [position, number] : {std::pair{0, 5}, {2, 5}, {4, 4}}) EXPECT_EQ(card(position)->num(), number);
+  for (const auto& [position, number] : {std::pair{0, 5}, {2, 5}, {4, 4}})
+    EXPECT_EQ(card(position)->num(), number);
   EXPECT_TRUE(chosen().empty());
   EXPECT_FALSE(card(3)->selected());
   EXPECT_EQ(textAt("costTF"), "10");
@@ -70,7 +75,9 @@ TEST_F(CardOffering, ACardTurnsForwardsAndBackwards) {
 
 TEST_F(CardOffering, ALateClaimStillEarnsTheNextBonus) {
   deal();
-  play("tap card2 \n fault GET_CARD_REWARD late \n tap getBtn \n rest 16s \n tap 重发 \n wait GetItemPage \n agree");
+  play(
+      "tap card2 \n fault GET_CARD_REWARD late \n tap getBtn \n rest 16s \n tap 重发 \n wait "
+      "GetItemPage \n agree");
   EXPECT_EQ(game().lastCardType, "5_1");
   EXPECT_EQ(game().cardOrder, "");
   EXPECT_TRUE(chosen().empty());
@@ -80,7 +87,8 @@ TEST_F(CardOffering, ALateClaimStillEarnsTheNextBonus) {
 
 TEST_F(CardOffering, ADealWaitsForTheNextVisit) {
   deal();
-  play("tap card2 \n open estate \n fault LOAD_OFFERING_GUI never \n tap cardBtn \n wait changeBtn");
+  play(
+      "tap card2 \n open estate \n fault LOAD_OFFERING_GUI never \n tap cardBtn \n wait changeBtn");
   EXPECT_EQ(faces(), "1_1_2_2_2|5_2_5_1_4");
   EXPECT_TRUE(chosen().empty());
 }

@@ -14,7 +14,8 @@ struct FruitTree : support::GameTest {
   }
   static std::vector<int> stages() {
     std::vector<int> all;
-    for (const Ref<Fruit>& fruit : DongfuModel::instance()->fruitList()) all.push_back(fruit->amount);
+    for (const Ref<Fruit>& fruit : DongfuModel::instance()->fruitList())
+      all.push_back(fruit->amount);
     return all;
   }
 };
@@ -23,13 +24,16 @@ TEST_F(FruitTree, EverySlotGoesOnWhenSeveralPeriodsHaveEnded) {
   EXPECT_EQ(stages(), (std::vector{5, 4, 3, 2, 1}));
   play("open mainScene \n clock +3h \n open estate \n rest 2s");
   EXPECT_EQ(stages(), (std::vector{5, 5, 4, 3, 2}));
-  for (const auto& [slot, clock] : {std::pair{"seed2", "已成熟"}, {"seed3", "01:59:5"}, {"seed4", "59:5"}, {"seed5", "29:5"}})
+  for (const auto& [slot, clock] :
+       {std::pair{"seed2", "已成熟"}, {"seed3", "01:59:5"}, {"seed4", "59:5"}, {"seed5", "29:5"}})
     EXPECT_TRUE(textAt(std::string(slot) + "/timeTF").starts_with(clock)) << slot;
   EXPECT_EQ(textAt("seed6/descTF"), "LV70或VIP9");
 }
 
 TEST_F(FruitTree, AFruitThatDoesNotGrowIsAskedForAtDoubledGaps) {
-  const auto lastAnswer = [] { return CmdReqMgr::instance().getCmdReqTime(DongfuCmd::GET_FRUIT_INFO); };
+  const auto lastAnswer = [] {
+    return CmdReqMgr::instance().getCmdReqTime(DongfuCmd::GET_FRUIT_INFO);
+  };
   play("server tree-stuck \n clock +11m \n rest 1s");
   std::vector<long> gaps;
   double before = lastAnswer();
@@ -44,7 +48,8 @@ TEST_F(FruitTree, AFruitThatDoesNotGrowIsAskedForAtDoubledGaps) {
 TEST_F(FruitTree, APickReplantsItsSlotHoweverItIsAnswered) {
   int picks = 5;
   for (const auto& [slot, fault] : {std::pair{"seed1", "late"}, {"seed2", "doubled"}}) {
-    play(std::string("fault PICKORDISCARD_FRUIT ") + fault + "\n tap " + slot + "\n tap getBtn \n rest 16s");
+    play(std::string("fault PICKORDISCARD_FRUIT ") + fault + "\n tap " + slot +
+         "\n tap getBtn \n rest 16s");
     if (shows("AlertUI")) play("tap 重发");
     play("wait GetItemPage \n rest 1s \n agree");
     EXPECT_FALSE(shows("DongfuFruitInfoWin"));
@@ -62,8 +67,11 @@ TEST_F(FruitTree, TheWindowKeepsItsFruitWhileAnotherGrows) {
 }
 
 TEST_F(FruitTree, WithoutDewTheWindowTellsWhereToGetIt) {
-  player().pay({server::item(DongfuConstant::XIAN_LU, player().count(ItemType::ITEM, DongfuConstant::XIAN_LU))});
-  play("login veteran \n open estate \n wait 已成熟 \n tap seed2 \n wait \"0/1\" \n tap urgeBtn \n wait whereToGet \n gone DongfuFruitInfoWin");
+  player().pay({server::item(DongfuConstant::XIAN_LU,
+                             player().count(ItemType::ITEM, DongfuConstant::XIAN_LU))});
+  play(
+      "login veteran \n open estate \n wait 已成熟 \n tap seed2 \n wait \"0/1\" \n tap urgeBtn \n "
+      "wait whereToGet \n gone DongfuFruitInfoWin");
 }
 
 TEST_F(FruitTree, ABadgeHoldsTwoDigits) {

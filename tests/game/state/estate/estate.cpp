@@ -27,9 +27,9 @@ struct EstateRules : support::TablesTest {
 };
 
 TEST_F(EstateRules, AHandIsWorthItsSetsInAnyOrder) {
-  const std::pair<const char*, int> hands[] = {
-      {"5_2_5_3_4", 1}, {"4_4_1_1_5", 2}, {"3_3_1_2_3", 3}, {"1_1_2_2_2", 5}, {"2_2_2_1_1", 5},
-      {"1_2_3_4_5", 6}, {"2_2_2_2_1", 7}, {"5_5_5_5_5", 8}, {"", 6}};
+  const std::pair<const char*, int> hands[] = {{"5_2_5_3_4", 1}, {"4_4_1_1_5", 2}, {"3_3_1_2_3", 3},
+                                               {"1_1_2_2_2", 5}, {"2_2_2_1_1", 5}, {"1_2_3_4_5", 6},
+                                               {"2_2_2_2_1", 7}, {"5_5_5_5_5", 8}, {"", 6}};
   for (const auto& [hand, value] : hands) EXPECT_EQ(DongfuUtil::getOffer(hand), value) << hand;
   EXPECT_TRUE(DongfuUtil::isActiveBox("1_1_2_2_2|3_3_3_4_4"));
   for (const char* dark : {"1_1_2_3_4|1_1_2_2_3", "1_1_2_2_2", ""})
