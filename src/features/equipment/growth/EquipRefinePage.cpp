@@ -47,7 +47,7 @@ void EquipRefinePage::refresh(const Value& sceneData) {
     return;
   }
   if (!_modes) build();
-  _model->takeRefineResult();  // one that nobody played
+  _model->getEquipResult<EquipModel::RefineSteps>();  // one that nobody played
   readPiece();
   showOwned();
   initView();
@@ -176,7 +176,7 @@ void EquipRefinePage::answered() {
 }
 
 bool EquipRefinePage::takeAttempts() {
-  const std::optional<std::vector<RefineResult>> attempts = _model->takeRefineResult();
+  const auto attempts = _model->getEquipResult<EquipModel::RefineSteps>();
   if (!attempts || _state != State::Asking) return false;
   _state = State::Replaying;
   _attempts.assign(attempts->begin(), attempts->end());

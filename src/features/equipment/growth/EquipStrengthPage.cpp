@@ -50,7 +50,7 @@ void EquipStrengthPage::build() {
     _flashes.push_back(make<GrowthEffect>(id, Callback<>{this, &EquipStrengthPage::awaitStep}));
     _skin.part("effects")->addChild(_flashes.back());
   }
-  EquipModel::getInstance()->takeStrengResult();  // one that nobody played
+  EquipModel::getInstance()->getEquipResult<EquipModel::LevelSteps>();  // one that nobody played
   readPiece();
   initView();
 }
@@ -101,7 +101,7 @@ void EquipStrengthPage::strengthen(int kind) {
 
 void EquipStrengthPage::updateData(const Topics& typeStack) {
   if (!isBuilt() || !typeStack.contains(UpdateType::UPDATE_USER_EQUIP)) return;
-  const std::optional<std::vector<int>> steps = EquipModel::getInstance()->takeStrengResult();
+  const auto steps = EquipModel::getInstance()->getEquipResult<EquipModel::LevelSteps>();
   if (_state == State::Idle) return readPiece();
   if (_state != State::Asking || !steps) return;
   if (steps->empty()) return unlock();

@@ -27,7 +27,8 @@ class HabitMgr : public Counted, public IManager {
   void cleanup() override;
 
  private:
-  static std::string keyOf(int id) { return "habit_key_" + std::to_string(id); }
+  static constexpr const char* HABIT_KEY = "habit_key_";
+  static std::string keyOf(int id) { return HABIT_KEY + std::to_string(id); }
   static Ref<Dictionary> noHabits() { return make<Dictionary>(Dictionary::Form::Record); }
   void fileRead(const Ref<Bytes>& bytes);
   void fileWritten();

@@ -53,8 +53,9 @@ struct GoodsExchange : OwnedTest, testing::WithParamInterface<Exchange> {
 
   /// An answer leaves only the scene that is there to send its command.
   void visitSender(int cmd) {
-    spies.watch<pages::heroPicker, pages::changeEquip>();
+    spies.watch<pages::heroPicker, pages::changeEquip, pages::changeSoul>();
     if (cmd == HeroCmd::CHANGE_FIGHT_HERO) return pages::heroPicker.visit();
+    if (cmd == MuhonCmd::EQUIP_MUHON) return pages::changeSoul.visit();
     const bool dresses =
         cmd == EquipCmd::USER_DRESS_EQUIP || cmd == TreasureCmd::USER_DRESS_TREASURE;
     dresses ? pages::changeEquip.visit() : pages::heroes.visit();
@@ -389,7 +390,7 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, bundle({makeAttribute(1, 110)})); },
        {"gold: 110"},
        {"reward 2: gone"},
-       {},
+       {"321 waits"},
        {"RECEIVE_REWARD_CENTER"},
        {"goodsReceived 2_1_10"}},
   };
@@ -538,6 +539,28 @@ TEST_F(ClaimAll, KeepsWhatWasGivenWhenTheLastIsLateOrNeverAnswered) {
   EXPECT_THAT(changes(), Contains("item 71: 11"));
 }
 
+TEST_F(GoodsAnswers, AnEntryThatWasClaimedLateLeavesTheCentre) {
+  const auto waiting = ItemModel::instance()->getRewardHashArray();
+  connector->answer(322, list(0, bundle({})));
+  answer(321, list(0, list(waiting[0], waiting[2])));
+  EXPECT_THAT(changes(), ElementsAre("reward 2: gone"));
+
+  connector->answer(322, list(0, bundle({})));
+  topics();
+  answer(321, list(0, list()));
+  EXPECT_THAT(changes(), ElementsAre("reward 1: gone", "reward 3: gone"));
+  EXPECT_THAT(topics(), Contains("LIST_REWARD_CENTER"));
+}
+
+TEST_F(GoodsAnswers, DressingLeavesNoScreenButItsChanger) {
+  pages::bag.visit();
+  pages::heroes.visit();
+  MuhonRequests::dress(2, 62, 61, 1), answer(2106, list(0, 500, list()));
+  EquipRequests::dress(2, 22, 21), answer(404, list(0, card(2, 10, 2, 2), 500));
+  TreasureRequests::dress(2, 42, 41), answer(503, list(0, card(2, 10, 2, 2), 500));
+  EXPECT_TRUE(pages::heroes.shown());
+}
+
 TEST_F(GoodsAnswers, GrowthOfAWornPieceRaisesOnlyTotalsThatTheWearerHas) {
   const Ref<Hero> wearer = HeroModel::instance()->getHeroById(2);
   wearer->attrs = {makeAttribute(100, 300), makeAttribute(103, 7)};
@@ -546,8 +569,8 @@ TEST_F(GoodsAnswers, GrowthOfAWornPieceRaisesOnlyTotalsThatTheWearerHas) {
   ASSERT_EQ(wearer->attrs.size(), 2u);
   EXPECT_EQ(wearer->attrs[0]->value, 303);
   EXPECT_EQ(wearer->attrs[1]->value, 7);
-  EXPECT_EQ(EquipModel::getInstance()->takeStrengResult(), std::vector{4});
-  EXPECT_FALSE(EquipModel::getInstance()->takeStrengResult());
+  EXPECT_EQ(EquipModel::getInstance()->getEquipResult<EquipModel::LevelSteps>(), std::vector{4});
+  EXPECT_FALSE(EquipModel::getInstance()->getEquipResult<EquipModel::LevelSteps>());
 }
 
 TEST_F(GoodsAnswers, TheChipDotGoesWithTheLastPieceThatCanBeMade) {
@@ -575,7 +598,7 @@ TEST_F(GoodsAnswers, FormationCardsFollowNewPlacesOnceTheyAreOpen) {
 
 TEST_F(GoodsAnswers, ResultsAndTheHuntReachTheirModels) {
   answer(402, list(0, list(list(0, 30, 1), list(1, 5, 3)), 1000, 100, list(), 500, list()));
-  EXPECT_THAT(*EquipModel::getInstance()->takeRefineResult(),
+  EXPECT_THAT(*EquipModel::getInstance()->getEquipResult<EquipModel::RefineSteps>(),
               ElementsAre(testing::FieldsAre(false, 30, 1), testing::FieldsAre(true, 5, 3)));
 
   const Ref<MuhonModel> souls = MuhonModel::instance();

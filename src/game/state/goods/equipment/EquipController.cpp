@@ -86,7 +86,7 @@ void EquipController::followGrowth(const Ref<UserEquip>& before, const Ref<UserE
 void EquipController::EQUIP_STRENG(const Answer& answer) {
   if (!succeededElseTell<EquipRequests::Strengthen>(answer)) return;
   const Ref<EquipModel> model = EquipModel::getInstance();
-  model->saveStrengResult(answer.values<int>(1));
+  model->saveEquipResult(answer.values<int>(1));
   setSilver(answer.integer(2));
   if (const Ref<UserEquip> equip = answer.record<UserEquip>(3)) {
     if (const Ref<UserEquip> held = model->getEquip(equip->id)) followGrowth(held, equip);
@@ -102,7 +102,7 @@ void EquipController::EQUIP_REFINE(const Answer& answer) {
   std::vector<RefineResult> results;
   for (const auto& [raised, progress, grade] : tuplesOf<3>(answer[1]))
     results.push_back({raised > 0, progress, grade});
-  EquipModel::getInstance()->saveRefineResult(std::move(results));
+  EquipModel::getInstance()->saveEquipResult(std::move(results));
   setSilver(answer.integer(2));
   UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::GOLDEN, answer.integer(3));
   ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(4));

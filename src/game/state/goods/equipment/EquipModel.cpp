@@ -121,16 +121,19 @@ void EquipModel::spendChips(double stackId, int count) {
   updateEquipChip(stacks, false);
 }
 
-void EquipModel::saveRefineResult(std::vector<RefineResult> results) {
-  _refineResult = std::move(results);
+void EquipModel::saveEquipResult(LevelSteps steps) {
+  std::get<std::optional<LevelSteps>>(_results) = std::move(steps);
+}
+
+void EquipModel::saveEquipResult(RefineSteps steps) {
+  std::get<std::optional<RefineSteps>>(_results) = std::move(steps);
   updateData({UpdateType::UPDATE_EQUIP_REFINE});
 }
 
 void EquipModel::destroy() {
   _equips.clear();
   _chips.clear();
-  _strengResult.reset();
-  _refineResult.reset();
+  _results = {};
   compoundChip = nullptr;
   newEquips.clear();
 }

@@ -58,11 +58,13 @@ class EquipModel : public Model {
   void spendChips(double stackId, int count);
 
   // The last answers' results, each taken once by the screen that plays it
-  void saveStrengResult(std::vector<int> levelSteps) { _strengResult = std::move(levelSteps); }
-  std::optional<std::vector<int>> takeStrengResult() { return std::exchange(_strengResult, {}); }
-  void saveRefineResult(std::vector<RefineResult> results);
-  std::optional<std::vector<RefineResult>> takeRefineResult() {
-    return std::exchange(_refineResult, {});
+  using LevelSteps = std::vector<int>;
+  using RefineSteps = std::vector<RefineResult>;
+  void saveEquipResult(LevelSteps steps);
+  void saveEquipResult(RefineSteps steps);
+  template <class Steps>
+  std::optional<Steps> getEquipResult() {
+    return std::exchange(std::get<std::optional<Steps>>(_results), {});
   }
 
   bool isCMDReq = false;        ///< the first list has come; before it no piece is new
@@ -79,8 +81,7 @@ class EquipModel : public Model {
 
   ById<UserEquip> _equips;
   ById<EquipChip> _chips;
-  std::optional<std::vector<int>> _strengResult;
-  std::optional<std::vector<RefineResult>> _refineResult;
+  std::tuple<std::optional<LevelSteps>, std::optional<RefineSteps>> _results;
 };
 
 }  // namespace game

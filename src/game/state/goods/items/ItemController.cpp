@@ -30,6 +30,12 @@ void countCouponPurchase(const ItemRequests::UseCoupon& use) {
   if (const Ref<MallItemVO> bought = ShopUtil::getMallItemById(coupon->mallId)) ++bought->amount;
 }
 
+void forgetWaitingRewards() {
+  const Ref<ItemModel> bag = ItemModel::instance();
+  for (const Ref<RewardEntity>& entry : bag->getRewardHashArray()) bag->removeRewardByID(entry->id);
+  bag->updateListRewardCenter();
+}
+
 }  // namespace
 
 void ItemController::regist() {
@@ -83,6 +89,7 @@ void ItemController::SELL_ITEMS(const Answer& answer) {
 
 void ItemController::LIST_REWARD_CENTER(const Answer& answer) {
   if (!answer.succeeded()) return;
+  if (answer.sent<ItemRequests::Relist>()) forgetWaitingRewards();
   const std::vector<Ref<RewardEntity>> entries = answer.records<RewardEntity>(1);
   if (entries.empty()) return;
   const Ref<ItemModel> bag = ItemModel::instance();
@@ -103,7 +110,8 @@ void ItemController::RECEIVE_REWARD_CENTER(const Answer& answer) {
   }
   if (!answer.succeeded()) return;
 
-  if (claim) bag->removeRewardByID(claim->entryId);
+  // A late answer does not tell which entry is gone.
+  claim ? bag->removeRewardByID(claim->entryId) : ItemRequests::relistRewards();
   if (bag->getRewardHashArray().empty()) pages::rewardCentre.close();
   bag->updateReceiveRewardCenter();
 }

@@ -34,4 +34,8 @@ void ItemRequests::claimRewards(const std::vector<int>& entryIds) {
   for (int id : entryIds) requestWith(Claim{id, --toFollow}, BagCmd::RECEIVE_REWARD_CENTER, id);
 }
 
+void ItemRequests::relistRewards() {
+  requestWith(Relist{}, BagCmd::LIST_REWARD_CENTER);
+}
+
 }  // namespace game

@@ -20,6 +20,7 @@ struct ItemRequests {
     int entryId = 0;
     int toFollow = 0;  ///< claims of the same batch
   };
+  struct Relist {};
 
   /// The kind is `DEFAULT` or `COUPONS` of `BagType`.
   static void listGoods(int bagKind);
@@ -30,6 +31,8 @@ struct ItemRequests {
   static void sellItems(const Ids& itemIds, Callback<> refused = {});
   /// One entry or many; their goods are shown together.
   static void claimRewards(const std::vector<int>& entryIds);
+  /// Other lists of the reward centre only add to what is held; this one takes its place.
+  static void relistRewards();
 };
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #include "game/state/goods/souls/MuhonController.h"
 
+#include "game/state/Pages.h"
 #include "game/state/goods/rules/MuhonUtil.h"
 #include "game/state/goods/souls/MuhonModel.h"
 #include "game/state/goods/souls/MuhonRequests.h"
@@ -100,7 +101,7 @@ void MuhonController::EQUIP_MUHON(const Answer& answer) {
     const Muhons replaced = setBearer(dress->replacedId, 0, 0);
     const Muhons worn = setBearer(dress->muhonId, dress->heroId, dress->position);
     MuhonModel::instance()->updateMuhonList();
-    SceneMgr::instance().back();
+    if (pages::changeSoul.shown()) SceneMgr::instance().back();
     floatChange(MuhonUtil::getMuhonsChangeProperty(replaced, worn));
   }
   setPower(answer.integer(1));
