@@ -1,13 +1,9 @@
 #include <benchmark/benchmark.h>
 #include <chrono>
-#include <malloc.h>
 
 #include "fight/replay/FightMgr.h"
 #include "server/fights/Fight.h"
-#include "support/walking/Walker.h"
-
-/// The sanitizers have a heap of their own.
-extern "C" [[gnu::weak]] std::size_t __sanitizer_get_current_allocated_bytes();
+#include "support/walking/Measuring.h"
 
 namespace {
 
@@ -50,13 +46,6 @@ BENCHMARK(replayedFrame)
     ->UseManualTime()
     ->Iterations(6000);
 
-double heapKilobytes() {
-  if (__sanitizer_get_current_allocated_bytes)
-    return static_cast<double>(__sanitizer_get_current_allocated_bytes()) / 1024;
-  const struct mallinfo2 heap = mallinfo2();
-  return static_cast<double>(heap.uordblks + heap.hblkhd) / 1024;
-}
-
 /// Tells when the heap keeps growing.
 void hundredFights(benchmark::State& state) {
   constexpr std::uint32_t Fights = 100, WarmUp = 20;
@@ -70,8 +59,8 @@ void hundredFights(benchmark::State& state) {
     walker.runUntil([] { return !FightMgr::instance().fighting(); }, LongestFight);
     SceneMgr::instance().back();
     walker.play("rest 2s \n draw");
-    if (++fought == WarmUp) warm = heapKilobytes();
-    if (fought == Fights) state.counters["grown_kB"] = heapKilobytes() - warm;
+    if (++fought == WarmUp) warm = walking::heapKilobytes();
+    if (fought == Fights) state.counters["grown_kB"] = walking::heapKilobytes() - warm;
   }
   state.counters["heap_kB"] = warm;
   if (state.counters["grown_kB"] > MostGrowth) state.SetLabel("THE HEAP GROWS");

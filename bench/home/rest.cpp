@@ -1,19 +1,22 @@
 #include <benchmark/benchmark.h>
 
-#include "support/walking/Walker.h"
+#include "support/walking/Measuring.h"
 
 namespace {
 
-/// One frame of the main screen while nobody touches it: the strip, the scenery and the effects.
-/// Thirty of them a second are its share of a core.
-void mainScreenAtRest(benchmark::State& state) {
+/// One frame while nobody touches the screen. Thirty of them a second are its share of a core.
+void atRest(benchmark::State& state, const std::string& steps) {
   walking::Walker walker("bench");
-  walker.play("login veteran \n rest 5s \n draw");
+  walking::logInHoarder(walker);
+  walker.play(steps + "\n rest 5s \n draw");
   for (auto _ : state) {
     walker.run(1000.0 / 30);
     walker.stage().render();
   }
 }
-BENCHMARK(mainScreenAtRest)->Unit(benchmark::kMillisecond)->Iterations(480);
+BENCHMARK_CAPTURE(atRest, main screen, "")->Unit(benchmark::kMicrosecond)->Iterations(480);
+BENCHMARK_CAPTURE(atRest, still window, "open bag \n open itemInfo")
+    ->Unit(benchmark::kMicrosecond)
+    ->Iterations(480);
 
 }  // namespace

@@ -1,31 +1,25 @@
 #include "game/state/Links.h"
-#include "game/state/rules/OpenPageUtil.h"
 #include "net/Links.h"
 #include "runtime/symbols/Parts.h"
 #include "support/GameTest.h"
+#include "support/walking/Samples.h"
 
 namespace app {
 namespace {
 
 using namespace game;
+using walking::Samples;
 
 class WholeGame : public support::GameTest {
  protected:
-  /// All that a player who has a role can be on.
-  static std::vector<std::string> pageNames() {
-    std::vector<std::string> names;
-    for (const PageBase* page : PageBase::all()) {
-      if (page->type() && page != &pages::roleCreation) names.push_back(page->name());
-    }
-    return names;
-  }
+  void open(const PageBase& page) { play(std::string("open ") + page.name() + "\n rest 500"); }
+
   /// The same tour leaves the caches of skins and formulas as full each time.
   int livingAfterTourAndRestart() {
     play("login veteran");
-    for (const std::string& page : pageNames()) {
-      play("open " + page + "\n rest 500");
-      Managers::windows().closeAllWindow();
-      OpenPageUtil::openMainScene();
+    for (const PageBase* page : Samples::pagesOfAPlayer()) {
+      open(*page);
+      Samples::closeAll();
       play("rest 500");
     }
     game::links().restart();
@@ -45,7 +39,7 @@ TEST_F(WholeGame, HasEveryPageBoundAndEveryLinkSet) {
 
 TEST_F(WholeGame, LeavesNothingBehindWhenRestartedFromAnyPage) {
   const int before = livingAfterTourAndRestart();
-  for (const std::string& page : pageNames()) play("login veteran \n open " + page + "\n rest 500");
+  for (const PageBase* page : Samples::pagesOfAPlayer()) { play("login veteran"); open(*page); }
   EXPECT_EQ(livingAfterTourAndRestart(), before);
 }
 

@@ -1,8 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "features/heroes/HeroView.h"
-#include "server/GameServer.h"
-#include "support/walking/Walker.h"
+#include "support/walking/Measuring.h"
 
 namespace {
 
@@ -11,17 +10,8 @@ using namespace game;
 constexpr double FrameMs = 1000.0 / 30;
 
 void logInWith300Heroes(walking::Walker& walker) {
-  walker.play("login veteran");
-  server::Player& player = walker.player();
-  const std::vector<Ref<Hero>> owned = player.heroList;
-  for (std::size_t i = 0; player.heroList.size() < 300; ++i) {
-    auto twin = make<Hero>();
-    twin->id = player.newId();
-    twin->base = owned[1 + i % (owned.size() - 1)]->base;
-    twin->level = 1;
-    player.heroList.push_back(twin);
-  }
-  walker.play("login veteran \n open heroes \n rest 1s");
+  walking::logInHoarder(walker);
+  walker.play("open heroes \n rest 1s");
 }
 
 /// From nothing to the drawn list; its pictures are in the cache.

@@ -1,5 +1,7 @@
 #include "support/walking/Samples.h"
 
+#include "game/state/rules/OpenPageUtil.h"
+
 namespace walking {
 
 namespace {
@@ -35,6 +37,23 @@ void Samples::open(const std::string& name) {
 #include "PageNames.inc"
 #undef PAGE
   throw Failure("there is no page or sample " + name);
+}
+
+std::vector<const PageBase*> Samples::pagesOfAPlayer() {
+  std::vector<const PageBase*> all;
+  for (const PageBase* page : PageBase::all()) {
+    if (page->type() && page != &pages::roleCreation) all.push_back(page);
+  }
+  return all;
+}
+
+void Samples::closeAll() {
+  for (const PageBase* page : PageBase::all()) {
+    const Ref<Gui> view = page->type() ? page->view() : nullptr;
+    if (view && !view.as<Scene>()) Managers::guis().close(view);
+  }
+  Managers::windows().closeAllWindow();
+  OpenPageUtil::openMainScene();
 }
 
 }  // namespace walking

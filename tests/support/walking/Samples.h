@@ -17,6 +17,11 @@ struct Samples {
 
   /// By its sample, or without one a page that needs nothing.
   static void open(const std::string& name);
+
+  /// All that a player who has a role can be on.
+  static std::vector<const PageBase*> pagesOfAPlayer();
+  /// To the main screen, without a tap and from any layer.
+  static void closeAll();
 };
 
 }  // namespace walking
