@@ -39,7 +39,10 @@ TEST_F(WholeGame, HasEveryPageBoundAndEveryLinkSet) {
 
 TEST_F(WholeGame, LeavesNothingBehindWhenRestartedFromAnyPage) {
   const int before = livingAfterTourAndRestart();
-  for (const PageBase* page : Samples::pagesOfAPlayer()) { play("login veteran"); open(*page); }
+  for (const PageBase* page : Samples::pagesOfAPlayer()) {
+    play("login veteran");
+    open(*page);
+  }
   EXPECT_EQ(livingAfterTourAndRestart(), before);
 }
 
