@@ -21,6 +21,7 @@ Feature giftAnswers();
 Feature escortAnswers();
 Feature estateAnswers();
 Feature towerAnswers();
+Feature bloodWarAnswers();
 Feature arenaAnswers();
 Feature rankAnswers();
 Feature plunderAnswers();
@@ -51,6 +52,7 @@ const std::vector<Feature>& features() {
       escortAnswers(),
       estateAnswers(),
       towerAnswers(),
+      bloodWarAnswers(),
       arenaAnswers(),
       rankAnswers(),
       plunderAnswers(),

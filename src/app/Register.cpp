@@ -31,6 +31,8 @@
 #include "features/souls/Register.h"
 #include "features/tasks/Register.h"
 #include "features/tower/Register.h"
+#include "features/trials/Register.h"
+#include "features/bloodwar/Register.h"
 #include "fight/Register.h"
 #include "game/dialogs/Register.h"
 #include "game/guide/Register.h"
@@ -69,6 +71,8 @@ void registerApp() {
   features::escort::registerEscort();
   features::estate::registerEstate();
   features::tower::registerTower();
+  features::bloodwar::registerBloodWar();
+  features::trials::registerTrials();
   features::arena::registerArenaScreens();
   features::ranks::registerRanks();
   features::plunder::registerPlunder();

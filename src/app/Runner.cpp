@@ -25,6 +25,7 @@
 #include "features/shop/ShopController.h"
 #include "features/shop/VipController.h"
 #include "features/tasks/DailyTaskController.h"
+#include "features/bloodwar/BloodWarController.h"
 #include "features/tower/TowerController.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/equipment/EquipController.h"
@@ -140,6 +141,7 @@ void Runner::initCommunica() {
   controllers.getInstance<features::tasks::DailyTaskController>();
   controllers.getInstance<features::escort::EscortController>();
   controllers.getInstance<features::tower::TowerController>();
+  controllers.getInstance<features::bloodwar::BloodWarController>();
   controllers.getInstance<features::arena::ArenaController>();
   controllers.getInstance<features::ranks::RankController>();
   controllers.getInstance<features::plunder::RobController>();

@@ -1,35 +1,26 @@
+#include "features/trials/ChallengeEntry.h"
+#include "game/state/Pages.h"
 #include "game/state/activities/ActivityMgr.h"
-#include "game/state/activities/ActivityRequests.h"
-#include "game/state/activities/ActivityUtil.h"
+#include "game/state/activities/ActivityTypes.h"
 #include "support/walking/Samples.h"
 
 namespace walking {
 namespace {
 
-/// As the trials hub opens it, but without its checks.
-template <int Id>
-void openChallenge() {
-  using namespace game;
-  const bool isFree = ActivityUtil::dailyActivityOpenState(Id);
-  const auto enter = [isFree](int mode) {
-    ActivityRequests::enterChallenge(Id, mode, !isFree);
-    pages::damageChallenge.close();
-    pages::modeChallenge.close();
-  };
-  if (ActivityType::paysByDamage(Id)) {
-    pages::damageChallenge.open(
-        Id, [enter] { enter(1); }, isFree ? 0 : 1);
-  } else {
-    pages::modeChallenge.open(Id, enter, isFree ? 0 : 1);
-  }
+void openSilverChallenge() {
+  const features::trials::ChallengeEntry entry{game::ActivityType::ACTIVITY_SLIVER};
+  game::pages::damageChallenge.open(entry.challenge, [entry] { entry.enterResource(); }, 1);
+}
+
+void openTreasureChallenge() {
+  const features::trials::ChallengeEntry entry{game::ActivityType::ACTIVITY_TREASURE};
+  game::pages::modeChallenge.open(entry.challenge, [entry](int mode) { entry.enterTreasure(mode); }, 1);
 }
 
 const Samples challengeSamples{
     {"worldBoss", [] { game::ActivityMgr::instance().openBossActivityView(); }},
-    {"damageChallenge", &openChallenge<game::ActivityType::ACTIVITY_SLIVER>},
-    {"wakanChallenge", &openChallenge<game::ActivityType::ACTIVITY_WAKAN>},
-    {"modeChallenge", &openChallenge<game::ActivityType::ACTIVITY_TREASURE>},
-    {"horseChallenge", &openChallenge<game::ActivityType::ACTIVITY_HORSE>},
+    {"damageChallenge", &openSilverChallenge},
+    {"modeChallenge", &openTreasureChallenge},
 };
 
 }  // namespace

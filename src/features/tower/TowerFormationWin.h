@@ -8,12 +8,7 @@ namespace features::tower {
 /// How a team stands; a touch on one of its cards tells more of that hero.
 class TowerFormationWin : public BaseEquipAlertWin {
  public:
-  explicit TowerFormationWin(Ref<TowerTarget> team);
-
- private:
-  void placeCards();
-
-  const Ref<TowerTarget> _team;
+  explicit TowerFormationWin(const Ref<TowerTarget>& team);
 };
 
 }  // namespace features::tower

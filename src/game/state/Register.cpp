@@ -4,6 +4,7 @@
 #include "game/state/activities/ActivityConfigs.h"
 #include "game/state/alliance/AllianceConfigs.h"
 #include "game/state/arena/ArenaConfigs.h"
+#include "game/state/bloodwar/BloodWarConfigs.h"
 #include "game/state/campaign/CampaignConfigs.h"
 #include "game/state/destiny/DestinyConfig.h"
 #include "game/state/device/AnalyticsMgr.h"
@@ -35,6 +36,7 @@ void registerState() {
   registerArenaConfigs();
   registerEscortConfigs();
   registerTowerConfigs();
+  registerBloodWarConfigs();
   registerActivityConfigs();
   registerDailyTaskConfigs();
   registerAllianceConfigs();

@@ -16,6 +16,14 @@ ClockWindow windowOf(std::string_view text, int unit) {
   return {fields[0], fields[1], fields[2] * unit};
 }
 
+std::vector<ClockWindow> windowsOf(const std::string& text, int unit) {
+  std::vector<ClockWindow> windows;
+  for (const std::string& entry : split(text, '|')) {
+    if (!entry.empty()) windows.push_back(windowOf(entry, unit));
+  }
+  return windows;
+}
+
 bool hasReached(int level) {
   return level <= UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
 }
@@ -45,12 +53,11 @@ double ActivityUtil::timeDate(int hour, int minute) {
 }
 
 std::vector<ClockWindow> ActivityUtil::dailyWindows(int id) {
-  std::vector<ClockWindow> windows;
-  if (auto row = LocalDataMgr::getCfg<DailyActivityConfig>(id)) {
-    for (const std::string& entry : split(row->openTime, '|'))
-      windows.push_back(windowOf(entry, 60));
-  }
-  return windows;
+  return windowsOf(challenge(id)->openTime, 60);
+}
+
+std::vector<ClockWindow> ActivityUtil::bossWindows() {
+  return windowsOf(boss()->openTime, 1);
 }
 
 ClockWindow ActivityUtil::bossWindow(int id) {
@@ -65,6 +72,11 @@ bool ActivityUtil::dailyActivityOpenState(int id) {
 Ref<BossConfig> ActivityUtil::boss() {
   const auto row = LocalDataMgr::getCfg<BossConfig>(ActivityType::ACTIVITY_BOSS_ID);
   return row ? row : make<BossConfig>();
+}
+
+Ref<DailyActivityConfig> ActivityUtil::challenge(int id) {
+  const auto row = LocalDataMgr::getCfg<DailyActivityConfig>(id);
+  return row ? row : make<DailyActivityConfig>();
 }
 
 std::vector<int> ActivityUtil::getDailyNpcLength(int activityId) {

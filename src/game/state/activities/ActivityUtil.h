@@ -41,6 +41,7 @@ struct ActivityUtil {
   static double timeDate(int hour, int minute);
   /// The free windows of a challenge, in the order of the day.
   static std::vector<ClockWindow> dailyWindows(int id);
+  static std::vector<ClockWindow> bossWindows();
   static ClockWindow bossWindow(int id = ActivityType::ACTIVITY_BOSS_ID);
   static bool dailyActivityOpenState(int id);
   static bool bossOpenState(int id) { return bossWindow(id).isOpen(); }
@@ -48,6 +49,8 @@ struct ActivityUtil {
   // Daily challenges and the world boss
   /// The row of the one boss; one of zeros where the table lacks it.
   static Ref<BossConfig> boss();
+  /// The same for a daily challenge.
+  static Ref<DailyActivityConfig> challenge(int id);
   /// One entry a wave.
   static std::vector<int> getDailyNpcLength(int activityId);
   static std::vector<int> getBossNpcLength(int bossId);

@@ -1,0 +1,53 @@
+#include "features/trials/TrialCard.h"
+
+#include "game/state/goods/rules/Lookups.h"
+#include "ui/utilities/OverTimeUtil.h"
+
+namespace features::trials {
+
+Phase phaseOf(const std::vector<ClockWindow>& windows) {
+  for (const ClockWindow& window : windows) {
+    const WindowState now = window.state();
+    if (now.state != WindowState::OVER) return {now.state == WindowState::OPEN, now.time};
+  }
+  return {false, windows.empty() ? 0 : windows.front().start() + ActivityUtil::DAY};
+}
+
+bool isAbovePlayer(int level) {
+  return level > lookups::playerLevel();
+}
+
+TrialCard::TrialCard(Skin skin, const std::string& picture) : _skin(std::move(skin)) {
+  _skin.image("art")->setSource("resource/img/ui/trials/" + picture + ".img");
+  for (const char* part : {"countTxt", "openTxt"}) _skin.text(part)->setTouchable(false);
+  _skin.part("tipMC")->setTouchable(false);
+  _skin.part("tipMC")->setTouchChildren(false);
+  showBadge(0);
+}
+
+bool TrialCard::lockBelow(int openLevel) const {
+  const bool isLocked = isAbovePlayer(openLevel);
+  _skin.button("btn")->setEnabled(!isLocked);
+  _skin.text("openTxt")->setText(isLocked ? std::to_string(openLevel) + "级开启" : "");
+  if (isLocked) {
+    showBadge(0);
+    showStatus("");
+  }
+  return isLocked;
+}
+
+void TrialCard::showBadge(int attempts) const {
+  _skin.show("tipMC", attempts > 0);
+  _skin.text("tipMC.countTxt")->setText(attempts > 0 ? std::to_string(attempts) : "");
+}
+
+void TrialCard::showStatus(const std::string& words) const {
+  _skin.text("countTxt")->setText(words);
+}
+
+void TrialCard::showTimeLeft(double milliseconds) const {
+  showStatus(milliseconds > 0 ? OverTimeUtil::handlerTimeToFormat(std::floor(milliseconds / 1000))
+                              : "");
+}
+
+}  // namespace features::trials

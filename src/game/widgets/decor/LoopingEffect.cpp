@@ -1,0 +1,18 @@
+#include "game/widgets/decor/LoopingEffect.h"
+
+namespace game {
+
+Ref<EAnt> loopEffect(Container& parent, int id, Point at, const std::string& space) {
+  auto effect = make<EAnt>();
+  effect->setSmoothEnable(true);
+  effect->setTouchable(false);
+  effect->setTouchChildren(false);
+  effect->setPosition(at.x, at.y);
+  effect->updateAnt(space, id);
+  effect->setLoop(true);
+  effect->play();
+  parent.addChild(effect);
+  return effect;
+}
+
+}  // namespace game
