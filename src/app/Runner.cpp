@@ -8,6 +8,7 @@
 #include "data/tables/LanguageMgr.h"
 #include "features/alliance/AllianceController.h"
 #include "features/arena/ArenaController.h"
+#include "features/bloodwar/BloodWarController.h"
 #include "features/campaign/DungeonController.h"
 #include "features/challenges/ActivityController.h"
 #include "features/chat/ChatController.h"

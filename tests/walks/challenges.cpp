@@ -9,12 +9,14 @@ namespace {
 
 void openSilverChallenge() {
   const features::trials::ChallengeEntry entry{game::ActivityType::ACTIVITY_SLIVER};
-  game::pages::damageChallenge.open(entry.challenge, [entry] { entry.enterResource(); }, 1);
+  game::pages::damageChallenge.open(
+      entry.challenge, [entry] { entry.enterResource(); }, 1);
 }
 
 void openTreasureChallenge() {
   const features::trials::ChallengeEntry entry{game::ActivityType::ACTIVITY_TREASURE};
-  game::pages::modeChallenge.open(entry.challenge, [entry](int mode) { entry.enterTreasure(mode); }, 1);
+  game::pages::modeChallenge.open(
+      entry.challenge, [entry](int mode) { entry.enterTreasure(mode); }, 1);
 }
 
 const Samples challengeSamples{

@@ -5,8 +5,8 @@
 #include "features/bloodwar/BloodWarWins.h"
 #include "game/state/bloodwar/BloodwarUtil.h"
 #include "game/state/rules/MenuParts.h"
-#include "ui/players/AntDataMgr.h"
 #include "game/widgets/decor/LoopingEffect.h"
+#include "ui/players/AntDataMgr.h"
 
 namespace features::bloodwar {
 namespace {

@@ -40,8 +40,9 @@ bool ChallengeEntry::hasUnlocked(int mode) const {
 }
 
 bool ChallengeEntry::canPay() const {
-  return isFree || ErrorCodeUtil::handlerResourceError(
-                       PlayerAttributeKeys::GOLDEN, ActivityUtil::challenge(challenge)->forceGolden);
+  return isFree ||
+         ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::GOLDEN,
+                                             ActivityUtil::challenge(challenge)->forceGolden);
 }
 
 }  // namespace features::trials
