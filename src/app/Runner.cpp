@@ -26,7 +26,6 @@
 #include "features/shop/ShopController.h"
 #include "features/shop/VipController.h"
 #include "features/tasks/DailyTaskController.h"
-#include "features/bloodwar/BloodWarController.h"
 #include "features/tower/TowerController.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/equipment/EquipController.h"

@@ -39,7 +39,7 @@ struct EffectType {
     FOUR_BACK = 46,
     FIVE_BACK = 47,
     DRAW_STICKS = 48,
-    BOSS_ALIVE = 49,
+    FIGHT_MARKER = 49,
     TREASURE_COMPOUND = 55,
     TREASURE_STRENGTH = 57,
     EQUIP_REFINE = 58,

@@ -14,6 +14,11 @@
 namespace features::tower {
 namespace {
 
+RewardVO firstOf(const std::string& goods) {
+  const std::vector<RewardVO> entries = RewardsUtil::handlerRewards(goods);
+  return entries.empty() ? RewardVO() : entries.front();
+}
+
 class TowerShopItem : public ListRow<TowerOffer> {
  public:
   TowerShopItem() : ListRow("towerShop.TowerShopItem") {}
@@ -27,9 +32,9 @@ class TowerShopItem : public ListRow<TowerOffer> {
 
   void show(const TowerOffer& offer) override {
     constexpr int LeftToday = 19042, LeftInAll = 19043;
-    const RewardVO price = RewardsUtil::handlerRewards(offer.config->costGoods).front();
+    const RewardVO price = firstOf(offer.config->costGoods);
     const std::optional<int> left = offer.remaining();
-    showGoods(RewardsUtil::handlerRewards(offer.config->goods).front());
+    showGoods(firstOf(offer.config->goods));
     showPrice(price);
     skin()
         .text("amountTxt")

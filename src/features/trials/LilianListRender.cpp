@@ -125,11 +125,11 @@ void LilianListRender::checkBoss() {
 }
 
 void LilianListRender::showLiveMark(bool wanted) {
-  constexpr double FromTop = 64;
+  constexpr double FromTop = 72;
   if (wanted == bool(_liveMark)) return;
   if (wanted) {
     const Rect button = _card.skin().area("btn");
-    _liveMark = loopEffect(*_card.skin().root(), EffectType::BOSS_ALIVE,
+    _liveMark = loopEffect(*_card.skin().root(), EffectType::FIGHT_MARKER,
                            {button.x + button.width / 2, button.y + FromTop});
     _liveMark->setName("liveMark");
   } else {

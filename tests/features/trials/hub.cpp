@@ -15,6 +15,7 @@ struct Trials : support::GameTest {
     info->amount = amount;
     info->mode = mode;
     ActivityModel::ins()->updateDailyInfo({info});
+    ActivityModel::ins()->updateActivityInfo();
   }
 };
 
