@@ -1,10 +1,8 @@
 #include "features/bloodwar/BloodWarView.h"
 
 #include "data/types/EffectType.h"
-#include "data/types/ResPath.h"
 #include "features/bloodwar/BloodWarWins.h"
 #include "game/state/bloodwar/BloodwarUtil.h"
-#include "game/state/rules/MenuParts.h"
 #include "game/widgets/decor/LoopingEffect.h"
 #include "ui/players/AntDataMgr.h"
 
@@ -32,9 +30,8 @@ void openChest(int chest, ChestState state) {
 
 }  // namespace
 
-BloodWarView::BloodWarView() {
+BloodWarView::BloodWarView() : BackdropScene("BloodWar.MainView", UI_BG::XUE_ZHAN) {
   addChild(_header);
-  _skin.background(UI_BG::XUE_ZHAN);
   _skin.backButton("back");
   for (int stage = 1; stage <= BloodwarUtil::STAGES; ++stage) buildStage(stage);
   for (int chest = 1; chest <= BloodwarUtil::CHESTS; ++chest) buildChest(chest);
@@ -44,10 +41,6 @@ std::vector<std::string> BloodWarView::getPreloads(const Value&) {
   auto paths = AntDataMgr::instance().getMateralPathList("ui", EffectType::GET_EFFECT);
   paths.emplace_back(UI_BG::XUE_ZHAN);
   return paths;
-}
-
-std::vector<int> BloodWarView::getMenuProxy(const Value&) {
-  return {MenuParts::POST, MenuParts::MENU};
 }
 
 void BloodWarView::buildStage(int stage) {

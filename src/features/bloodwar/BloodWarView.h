@@ -1,17 +1,17 @@
 #pragma once
 
+#include "game/widgets/frames/BackdropScene.h"
 #include "game/widgets/frames/HeaderBars.h"
 #include "ui/players/EAnt.h"
 
 namespace features::bloodwar {
 
 /// The six stages of the current layer, over the bar with its three chests.
-class BloodWarView : public Scene, public ICareData {
+class BloodWarView : public BackdropScene, public ICareData {
  public:
   BloodWarView();
 
   std::vector<std::string> getPreloads(const Value&) override;
-  std::vector<int> getMenuProxy(const Value&) override;
   void refresh(const Value&) override { update(); }
   void updateData(const Topics& typeStack) override;
 
@@ -21,7 +21,6 @@ class BloodWarView : public Scene, public ICareData {
   void update();
   void showChest(int chest);
 
-  const Skin _skin{*this, "BloodWar.MainView"};
   const Skin _chests = _skin.in("downComp");
   const Ref<HeaderBar> _header = make<PlayerAttackInfo>();
   std::vector<Ref<Node>> _passMarks;

@@ -14,18 +14,6 @@ std::vector<std::string> CampaignEffect::filesOf(int id) {
   return AntDataMgr::instance().getMateralPathList("ui", id);
 }
 
-Ref<EAnt> CampaignEffect::loop(Container& parent, int id, Point at, const std::string& space) {
-  auto effect = make<EAnt>();
-  effect->setSmoothEnable(true);
-  letTouchesThrough(*effect);
-  effect->setPosition(at.x, at.y);
-  effect->updateAnt(space, id);
-  effect->setLoop(true);
-  effect->play();
-  parent.addChild(effect);
-  return effect;
-}
-
 void letTouchesThrough(Node& node) {
   node.setTouchable(false);
   if (auto* container = dynamic_cast<Container*>(&node)) container->setTouchChildren(false);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/widgets/decor/LoopingEffect.h"
 #include "game/Words.h"
 #include "ui/players/EAnt.h"
 
@@ -23,8 +24,6 @@ struct CampaignEffect {
   };
 
   static std::vector<std::string> filesOf(int id);
-  /// Plays for ever on top of what the parent has, and takes no touches.
-  static Ref<EAnt> loop(Container& parent, int id, Point at, const std::string& space = "ui");
 };
 
 /// Destroys a piece, if there is one, and takes it off the display.

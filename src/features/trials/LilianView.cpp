@@ -1,27 +1,17 @@
 #include "features/trials/LilianView.h"
 
-#include "data/types/ResPath.h"
 #include "game/state/activities/ActivityRequests.h"
-#include "game/state/rules/MenuParts.h"
 #include "game/widgets/SkinParts.h"
 #include "net/CmdReqMgr.h"
 
 namespace features::trials {
 
-LilianView::LilianView() {
+LilianView::LilianView() : BackdropScene("lilian.lilianView", UI_BG::RI_CHANG_DI_TU) {
   addChild(_header);
   if (!isAbovePlayer(ActivityUtil::boss()->openLevel) &&
       ActivityUtil::bossOpenState(ActivityType::ACTIVITY_BOSS_ID))
     ActivityRequests::loadBossInfo();
   CmdReqMgr::instance().cmdReqDailyCheck(ActivityCmd::LOAD_ACTIVTY_INFO);
-}
-
-std::vector<std::string> LilianView::getPreloads(const Value&) {
-  return {UI_BG::RI_CHANG_DI_TU};
-}
-
-std::vector<int> LilianView::getMenuProxy(const Value&) {
-  return {MenuParts::POST, MenuParts::MENU};
 }
 
 void LilianView::refresh(const Value&) {
@@ -31,7 +21,6 @@ void LilianView::refresh(const Value&) {
 }
 
 void LilianView::build() {
-  _skin.background(UI_BG::RI_CHANG_DI_TU);
   for (int type = 0; type <= LilianListRender::TYPE_RESOURCE; ++type) {
     if (const Ref<Clip> clip = _skin.find("item_" + std::to_string(type)))
       keepWith(_skin, _slots.emplace_back(make<LilianListRender>(Skin(clip), type)));

@@ -2,6 +2,7 @@
 
 #include "features/trials/LilianListRender.h"
 #include "game/guide/IGuide.h"
+#include "game/widgets/frames/BackdropScene.h"
 #include "game/widgets/frames/HeaderBars.h"
 
 namespace features::trials {
@@ -12,12 +13,10 @@ struct LilianStep : GuideStep {
 };
 
 /// The trials hub, from which the player reaches every fight beside the campaign.
-class LilianView : public Scene, public ICareData, public IGuide {
+class LilianView : public BackdropScene, public ICareData, public IGuide {
  public:
   LilianView();
 
-  std::vector<std::string> getPreloads(const Value&) override;
-  std::vector<int> getMenuProxy(const Value&) override;
   void refresh(const Value&) override;
   void updateData(const Topics& typeStack) override;
   Ref<Node> switchFun(const std::string& key, const std::string& slotName) override;
@@ -25,7 +24,6 @@ class LilianView : public Scene, public ICareData, public IGuide {
  private:
   void build();
 
-  const Skin _skin{*this, "lilian.lilianView"};
   const Ref<HeaderBar> _header = make<PlayerAttackNailiInfo>();
   std::vector<Ref<LilianListRender>> _slots;
 };

@@ -63,9 +63,9 @@ void LevelPointView::placePath(const PointInfo& stage) {
 void LevelPointView::markNewest() {
   constexpr int GuideArrow = 11;
   _layer->addChild(_marks = make<View>());
-  CampaignEffect::loop(*_marks, CampaignEffect::FIGHT_MARKER, {0, _newest->height()});
+  loopEffect(*_marks, CampaignEffect::FIGHT_MARKER, {0, _newest->height()});
   if (CampaignRules::playerLevel() < ARROW_BELOW_LEVEL) {
-    CampaignEffect::loop(*_marks, GuideArrow, {}, "feature");
+    loopEffect(*_marks, GuideArrow, {}, "feature");
   }
   pointAt(*_newest);
 }

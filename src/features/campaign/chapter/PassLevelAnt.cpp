@@ -15,7 +15,7 @@ void PassLevelAnt::update(int current, int total, int dungeonId) {
   _isReady = current >= total;
   discard(_face);
   addChild(_face = make<View>());
-  CampaignEffect::loop(*_face,
+  loopEffect(*_face,
                        _isReady ? CampaignEffect::EXTRA_READY : CampaignEffect::EXTRA_WAITING, {});
   Skin(*_face, "Level.ExtraReward")
       .text("count")

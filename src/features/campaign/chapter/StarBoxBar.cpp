@@ -53,7 +53,7 @@ void StarBoxBar::showGlow(int number, bool glows) {
   discard(glow);
   if (!glows) return;
   const Rect place = _skin.area(nameOf(number));
-  glow = CampaignEffect::loop(*_skin.root(), CampaignEffect::BOX_GLOW,
+  glow = loopEffect(*_skin.root(), CampaignEffect::BOX_GLOW,
                               {place.x + place.width / 2, place.y + place.height / 2});
   _skin.root()->setChildIndex(glow.get(), _skin.root()->indexOf(box(number).get()));
 }

@@ -88,12 +88,12 @@ void LevelBaseMap::update(double fogTop) {
 
 void LevelBaseMap::handlerNewestJZ(const LevelMapBtn& newest) {
   const Point foot{newest.x() + newest.width() / 2, newest.y() + newest.height()};
-  _marker = CampaignEffect::loop(*_strip, CampaignEffect::FIGHT_MARKER, foot);
+  _marker = loopEffect(*_strip, CampaignEffect::FIGHT_MARKER, foot);
   _marker->setVisible(!_opening);
 }
 
 void LevelBaseMap::handlerFog(Point at) {
-  _fog = CampaignEffect::loop(*_strip, CampaignEffect::FOG, at);
+  _fog = loopEffect(*_strip, CampaignEffect::FOG, at);
   _fog->setAlpha(0);
   Managers::loaders().load(CampaignEffect::filesOf(CampaignEffect::FOG_FILES),
                            {this, &LevelBaseMap::fadeFogIn});

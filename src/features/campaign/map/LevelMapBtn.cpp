@@ -44,7 +44,7 @@ LevelScreenStarData LevelMapBtn::initScreenStarData(int screenId) const {
 
 void LevelMapBtn::handlerAnt(const LevelScreenStarData& stars) {
   if (!DungeonUtil::dungeonBoxGetByScrrenID(stars.screenID)) return;
-  CampaignEffect::loop(*_decor, CampaignEffect::BOX_DUE, {60, 50});
+  loopEffect(*_decor, CampaignEffect::BOX_DUE, {60, 50});
 }
 
 void LevelMapBtn::destroy() {
@@ -59,7 +59,7 @@ LevelScreenStarData LevelEliteMapBtn::initScreenStarData(int screenId) const {
 
 void LevelEliteMapBtn::handlerAnt(const LevelScreenStarData& stars) {
   if (stars.currentStar == stars.totalStar) return;
-  CampaignEffect::loop(*_decor, CampaignEffect::STARS_MISSING, {50, 50});
+  loopEffect(*_decor, CampaignEffect::STARS_MISSING, {50, 50});
 }
 
 }  // namespace features::campaign

@@ -16,7 +16,7 @@ LevelPassTipsWin::LevelPassTipsWin(Ref<DungeonInfo> next) : _next(std::move(next
 
 void LevelPassTipsWin::celebrate() {
   const Rect place = _skin.area("effect");
-  CampaignEffect::loop(*this, CampaignEffect::CHAPTER_PASSED,
+  loopEffect(*this, CampaignEffect::CHAPTER_PASSED,
                        {place.x + place.width / 2, place.y + place.height / 2});
 }
 

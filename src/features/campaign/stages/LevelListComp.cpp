@@ -77,7 +77,7 @@ void LevelListComp::show(const Ref<DungeonConfig>& chapter) {
   showLook(*chapter, look);
   skin().show("pass", CampaignRules::isPassed(chapter->id));
   if (DungeonUtil::dungeonBoxGetByDungeonID(chapter->id)) {
-    CampaignEffect::loop(*_added, CampaignEffect::BOX_DUE, {550, 50});
+    loopEffect(*_added, CampaignEffect::BOX_DUE, {550, 50});
   }
 }
 

@@ -6,21 +6,24 @@
 
 namespace game {
 
-/// Base of the everyday scenes: one skin over the usual background, between the broadcast strip and
+/// Base of the everyday scenes: one skin over a background, between the broadcast strip and
 /// the bottom menu.
 class BackdropScene : public Scene {
  public:
   std::vector<int> getMenuProxy(const Value&) override {
     return {MenuParts::POST, MenuParts::MENU};
   }
-  std::vector<std::string> getPreloads(const Value&) override { return {UI_BG::NOR_UI}; }
+  std::vector<std::string> getPreloads(const Value&) override { return {_background}; }
 
  protected:
-  explicit BackdropScene(const std::string& skinName) : _skin(*this, skinName) {
-    _skin.background(UI_BG::NOR_UI);
+  explicit BackdropScene(const std::string& skinName, const char* background = UI_BG::NOR_UI) : _skin(*this, skinName), _background(background) {
+    _skin.background(background);
   }
 
   const Skin _skin;
+
+ private:
+  const char* const _background;
 };
 
 }  // namespace game
