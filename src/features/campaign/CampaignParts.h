@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/widgets/decor/LoopingEffect.h"
 #include "game/Words.h"
+#include "game/widgets/decor/LoopingEffect.h"
 #include "ui/players/EAnt.h"
 
 namespace features::campaign {

@@ -123,8 +123,7 @@ void LevelSelectView::showSpecialReward() {
   glass->fillFrame({0, 0, Mobile::rootWidth(), Mobile::rootHeight()}, hole, 0, 0);
   addChild(_cover = make<View>());
   _cover->addChild(glass);
-  loopEffect(*_cover, CampaignEffect::CIRCLE,
-                       {hole.x + hole.width / 2, hole.y + hole.height / 2});
+  loopEffect(*_cover, CampaignEffect::CIRCLE, {hole.x + hole.width / 2, hole.y + hole.height / 2});
 }
 
 void LevelSelectView::openDueWindows() {

@@ -15,8 +15,7 @@ void PassLevelAnt::update(int current, int total, int dungeonId) {
   _isReady = current >= total;
   discard(_face);
   addChild(_face = make<View>());
-  loopEffect(*_face,
-                       _isReady ? CampaignEffect::EXTRA_READY : CampaignEffect::EXTRA_WAITING, {});
+  loopEffect(*_face, _isReady ? CampaignEffect::EXTRA_READY : CampaignEffect::EXTRA_WAITING, {});
   Skin(*_face, "Level.ExtraReward")
       .text("count")
       ->setText(std::to_string(std::min(current, total)) + "/" + std::to_string(total));

@@ -54,7 +54,7 @@ void StarBoxBar::showGlow(int number, bool glows) {
   if (!glows) return;
   const Rect place = _skin.area(nameOf(number));
   glow = loopEffect(*_skin.root(), CampaignEffect::BOX_GLOW,
-                              {place.x + place.width / 2, place.y + place.height / 2});
+                    {place.x + place.width / 2, place.y + place.height / 2});
   _skin.root()->setChildIndex(glow.get(), _skin.root()->indexOf(box(number).get()));
 }
 

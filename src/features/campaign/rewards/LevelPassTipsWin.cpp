@@ -17,7 +17,7 @@ LevelPassTipsWin::LevelPassTipsWin(Ref<DungeonInfo> next) : _next(std::move(next
 void LevelPassTipsWin::celebrate() {
   const Rect place = _skin.area("effect");
   loopEffect(*this, CampaignEffect::CHAPTER_PASSED,
-                       {place.x + place.width / 2, place.y + place.height / 2});
+             {place.x + place.width / 2, place.y + place.height / 2});
 }
 
 void LevelPassTipsWin::enter() {

@@ -16,7 +16,8 @@ class BackdropScene : public Scene {
   std::vector<std::string> getPreloads(const Value&) override { return {_background}; }
 
  protected:
-  explicit BackdropScene(const std::string& skinName, const char* background = UI_BG::NOR_UI) : _skin(*this, skinName), _background(background) {
+  explicit BackdropScene(const std::string& skinName, const char* background = UI_BG::NOR_UI)
+      : _skin(*this, skinName), _background(background) {
     _skin.background(background);
   }
 
