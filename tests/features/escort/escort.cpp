@@ -1,4 +1,5 @@
 #include "features/escort/EscortRole.h"
+#include "game/state/Answer.h"
 #include "support/GameTest.h"
 
 namespace features::escort {
@@ -67,6 +68,22 @@ TEST_F(Escort, BooksAnAnswerToTheFriendWhoGaveIt) {
     EXPECT_EQ(idOf(model->inviteFriend()), row.protector) << row.push;
     EXPECT_EQ(idOf(model->invitingFriend()), row.stillAsked) << row.push;
   }
+}
+
+TEST_F(Escort, EveryEndOfALostRobberyLeadsBackToTheMap) {
+  const auto loseRobbery = [this] {
+    constexpr double Protected = 220005;
+    request(EscortCmd::ROB, Protected);  // with nothing attached, as a late answer
+    play("tap skipBtn \n wait EscortBattleLoseWin");
+  };
+  play("open escort \n wait transportBtn");
+  loseRobbery();
+  EXPECT_EQ(textAt("EscortBattleLoseWin/contentTF"), "");
+  play("tap replayBtn \n tap skipBtn \n tap okBtn \n wait EscortPage");
+  loseRobbery();
+  play("tap detectBtn \n wait powerCheck");
+  SceneMgr::instance().back();
+  play("wait EscortPage");
 }
 
 TEST_F(Escort, BoardPutsThoseWithoutAPlaceLast) {

@@ -52,6 +52,14 @@ TEST_F(Tower, AStartingBonusThatIsSpentDoesNotHoldThePlayer) {
   EXPECT_EQ(textAt("attackPer"), "0%");
 }
 
+TEST_F(Tower, WhoOutgrowsItInMidRunIsLedToTheHub) {
+  resumeAt(1);
+  play("server tower-lose \n tap fight1 \n tap skipBtn \n wait TowerLoseWin");
+  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::PLAYER_LEVEL,
+                                                 constant(ConstantType::TOWER_MAX_LV));
+  play("tap ok \n wait 后续难度尚未开放 \n wait trials");
+}
+
 TEST_F(Tower, ALateExchangeStillBringsGoodsAndCounts) {
   play("open tower \n tap treasure \n fault TOWER_SWOP_GOODS late 40s \n tap convertBtn:1");
   play("rest 45s");
