@@ -25,6 +25,8 @@ Feature bloodWarAnswers();
 Feature arenaAnswers();
 Feature rankAnswers();
 Feature plunderAnswers();
+Feature mazeAnswers();
+Feature servantAnswers();
 Feature soulAnswers();
 Feature socialAnswers();
 Feature shopAnswers();
@@ -56,6 +58,8 @@ const std::vector<Feature>& features() {
       arenaAnswers(),
       rankAnswers(),
       plunderAnswers(),
+      mazeAnswers(),
+      servantAnswers(),
       soulAnswers(),
       socialAnswers(),
       shopAnswers(),

@@ -2,6 +2,11 @@
 
 #include "features/estate/DongfuRequests.h"
 #include "features/estate/tree/DongfuFruitInfoWin.h"
+#include "features/estate/servants/DongfuPunishPage.h"
+#include "features/estate/servants/HelpFriendWin.h"
+#include "fight/replay/FightMgr.h"
+#include "game/state/device/AnalyticsMgr.h"
+#include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/estate/DongfuModel.h"
 #include "game/state/estate/DongfuUtil.h"
 #include "game/state/goods/items/ItemModel.h"
@@ -61,6 +66,36 @@ void clearTable(const std::optional<Offering>& claimed) {
   model->updateGetTreeReward(*game);
 }
 
+void tellOfService(const Service& service, bool hasLeft) {
+  constexpr int Released = 1524, FirstRanAway = 1525, FirstServed = 1528;
+  if (service.kind != ServeType::COME_OUT) {
+    const int first = hasLeft ? FirstRanAway : FirstServed;
+    TipsView::showTips(textOf(first + service.kind, service.yield));
+  } else if (hasLeft) {
+    TipsView::showTips(textOf(Released));
+  }
+}
+
+void finishService(const Service& service, bool hasLeft, double time) {
+  const Ref<DongfuModel> model = DongfuModel::instance();
+  ++service.servant->bleedNums;
+  service.servant->bleedTime = time;
+  if (hasLeft) model->removeCellMember(service.servant);
+  tellOfService(service, hasLeft);
+  if (hasLeft) service.served(true, 0);
+  model->updatePunish(service.servant, hasLeft);
+}
+
+/// The answers of a revolt and of a fight for a friend are alike.
+void playUprising(const Answer& answer) {
+  UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(1));
+  const std::optional<Uprising> uprising = answer.sent<Uprising>();
+  if (!uprising) return RewardsUtil::handlerLettoryVO(answer.record<LettoryVO>(3));
+  uprising->fight.play(answer.record<FightReport>(2), answer.record<LettoryVO>(3));
+  uprising->close();
+  if (uprising->gold > 0) AnalyticsMgr::instance().OnUse("洞府反抗暗器消耗", uprising->gold);
+}
+
 }  // namespace
 
 void DongfuController::regist() {
@@ -68,10 +103,21 @@ void DongfuController::regist() {
   registHandle(DongfuCmd::GET_FRUIT_INFO, &DongfuController::GET_FRUIT_INFO);
   registHandle(DongfuCmd::PICKORDISCARD_FRUIT, &DongfuController::PICKORDISCARD_FRUIT);
   registHandle(DongfuCmd::FAST_GROW, &DongfuController::FAST_GROW);
+  registHandle(DongfuCmd::GET_PLAYER_MAZE_INFO, &DongfuController::GET_PLAYER_MAZE_INFO);
+  registHandle(DongfuCmd::PLAYER_DICE, &DongfuController::PLAYER_DICE);
+  registHandle(DongfuCmd::GET_UNDERTOWN_INFO, &DongfuController::GET_UNDERTOWN_INFO);
+  registHandle(DongfuCmd::FRESH_TARGET_ENSLAVE, &DongfuController::FRESH_TARGET_ENSLAVE);
+  registHandle(DongfuCmd::ENSLAVE_TARGET, &DongfuController::ENSLAVE_TARGET);
+  registHandle(DongfuCmd::LOOK_AFTER_ME, &DongfuController::LOOK_AFTER_ME);
+  registHandle(DongfuCmd::REVOLT, &DongfuController::REVOLT);
+  registHandle(DongfuCmd::SEEK_HELP, &DongfuController::SEEK_HELP);
+  registHandle(DongfuCmd::FIGHT_FOR_FRIENDS, &DongfuController::FIGHT_FOR_FRIENDS);
+  registHandle(DongfuCmd::PUSH_INFO_FOR_HELP, &DongfuController::PUSH_INFO_FOR_HELP);
   registHandle(DongfuCmd::LOAD_OFFERING_GUI, &DongfuController::LOAD_OFFERING_GUI);
   registHandle(DongfuCmd::START_DRAWING, &DongfuController::START_DRAWING);
   registHandle(DongfuCmd::GET_CARD_REWARD, &DongfuController::GET_CARD_REWARD);
   registHandle(DongfuCmd::CHANGE_HAND_PATTERNS, &DongfuController::CHANGE_HAND_PATTERNS);
+  registHandle(DongfuCmd::SEEK_FRIEND_FIGHTER, &DongfuController::SEEK_FRIEND_FIGHTER);
 }
 
 // The fruit tree
@@ -152,6 +198,101 @@ void DongfuController::CHANGE_HAND_PATTERNS(const Answer& answer) {
     model->updateCardOrder(told->cardOrder);
   }
   UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::GOLDEN, answer.integer(2));
+}
+
+// The maze
+
+void DongfuController::GET_PLAYER_MAZE_INFO(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  DongfuModel::instance()->updateMaze(answer.record<PlayerMaze>(1));
+  CmdReqMgr::instance().setCmdReq(answer.cmd());
+}
+
+void DongfuController::PLAYER_DICE(const Answer& answer) {
+  const DiceRoll roll = answer.sent<DiceRoll>().value_or(DiceRoll{DiceRoll::lateRelease});
+  if (!answer.succeeded()) return roll.release();
+  const Ref<DongfuModel> model = DongfuModel::instance();
+  const Ref<RewardsVO> goods = answer.record<RewardsVO>(3);
+  const auto fights = answer.records<FightReport>(4);
+  model->fightReport = fights.empty() ? nullptr : fights.front();
+  RewardsUtil::updateRewardsVoToModels(goods);
+  if (model->fightReport) model->fightReward = goods;
+  UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(5));
+  model->step = answer.integer(2);
+  model->updateMaze(answer.record<PlayerMaze>(1));
+  ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(6));
+  if (roll.gold > 0) AnalyticsMgr::instance().OnUse("洞府寻宝", roll.gold);
+}
+
+// The servant town
+
+void DongfuController::GET_UNDERTOWN_INFO(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  DongfuModel::instance()->updateUnderTownInfo(
+      answer.records<ServantVO>(1), answer.records<CellMemberVo>(2), answer.record<ServantVO>(3),
+      answer.number(4), answer.integer(5), answer.integer(6), answer.integer(7), answer.integer(8),
+      answer.records<DongfuRecord>(9));
+  CmdReqMgr::instance().setCmdReq(answer.cmd());
+}
+
+void DongfuController::FRESH_TARGET_ENSLAVE(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  const Ref<DongfuModel> model = DongfuModel::instance();
+  model->lastTimeRefreshTime = Managers::maintimes().time() + DongfuConstant::REFRESH_CD;
+  model->updateServantList(answer.records<ServantVO>(1));
+}
+
+void DongfuController::ENSLAVE_TARGET(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::NAI_LI, answer.integer(1));
+  const std::optional<Conquest> conquest = answer.sent<Conquest>();
+  if (const auto report = answer.record<FightReport>(2); conquest && report) conquest->play(report);
+}
+
+void DongfuController::LOOK_AFTER_ME(const Answer& answer) {
+  const std::optional<Service> service = answer.sent<Service>();
+  if (!answer.succeeded()) {
+    if (service) service->served(false, 0);
+    return;
+  }
+  UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(1));
+  if (service) return finishService(*service, answer[2].flag(), answer.number(3));
+  Managers::windows().close<DongfuPunishPage>();  // nobody knows which servant it was
+  request(DongfuCmd::GET_UNDERTOWN_INFO);
+}
+
+void DongfuController::REVOLT(const Answer& answer) {
+  if (!answer.succeeded()) return;
+  const Ref<DongfuModel> model = DongfuModel::instance();
+  model->setRevoltTimes(model->revoltTimes() + 1);
+  playUprising(answer);
+}
+
+void DongfuController::SEEK_HELP(const Answer& answer) {
+  constexpr int Called = 1531;
+  if (answer.succeeded()) TipsView::showTips(textOf(Called));
+}
+
+void DongfuController::FIGHT_FOR_FRIENDS(const Answer& answer) {
+  if (answer.succeeded()) playUprising(answer);
+}
+
+void DongfuController::SEEK_FRIEND_FIGHTER(const Answer& answer) {
+  if (answer.succeeded()) DongfuModel::instance()->updateFirendList(answer.records<FriendFighter>(1));
+}
+
+void DongfuController::PUSH_INFO_FOR_HELP(const Answer& answer) {
+  DongfuModel::instance()->updateHelpFriend(answer.text(0), answer.number(1), answer.text(2),
+                                            answer.integer(3));
+  offerToHelp();
+}
+
+void DongfuController::offerToHelp() {
+  constexpr double LookAgain = 60'000;
+  const SimpleTimer::Call again{this, &DongfuController::offerToHelp};
+  if (fight::FightMgr::instance().fighting()) return Managers::timers().add(again, LookAgain);
+  Managers::timers().remove(again);
+  Managers::windows().open<HelpFriendWin>();
 }
 
 }  // namespace features::estate

@@ -2,6 +2,8 @@
 
 #include "features/estate/cards/DongfuCardPage.h"
 #include "features/estate/tree/DongfuFruitPage.h"
+#include "features/estate/maze/MazePage.h"
+#include "features/estate/servants/UnderTownPage.h"
 #include "game/state/Pages.h"
 
 namespace features::estate {
@@ -9,6 +11,8 @@ namespace features::estate {
 void registerEstate() {
   pages::estate.bind<DongfuFruitPage>();
   pages::estateCards.bind<DongfuCardPage>();
+  pages::maze.bind<MazePage>();
+  pages::servantTown.bind<UnderTownPage>();
 }
 
 }  // namespace features::estate

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/Words.h"
+#include "ui/players/EAnt.h"
+
+namespace features::estate {
+
+/// The player's figure in the maze, with its feet on its origin.
+class MazeAvatar : public View {
+ public:
+  static constexpr int WIDTH = 124;
+
+  MazeAvatar();
+  /// The files of its animations.
+  static std::vector<std::string> materials();
+
+  /// Once it has left the stage, `callback` is not called.
+  void move(double x, double y, Callback<> callback);
+  void playStand() { showOnly(_standing); }
+  void playMonster(Callback<> callback);
+  void playGetReward();
+
+ private:
+  Ref<EAnt> addAnimation(int id, bool loops);
+  void showOnly(const Ref<EAnt>& pose);
+  void fought() { std::exchange(_afterFight, {})(); }
+  void hideReward() { _reward->setVisible(false); }
+
+  Ref<EAnt> _standing, _walking, _fighting, _reward;
+  Callback<> _afterFight;
+  int _facing = 1;
+};
+
+}  // namespace features::estate

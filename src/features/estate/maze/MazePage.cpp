@@ -1,0 +1,137 @@
+#include "features/estate/maze/MazePage.h"
+
+#include "data/types/ConstantType.h"
+#include "data/types/ResPath.h"
+#include "features/estate/DongfuRequests.h"
+#include "features/estate/maze/DongfuModalWin.h"
+#include "game/formula/ExpressionUtil.h"
+#include "game/state/estate/DongfuModel.h"
+#include "game/state/goods/items/ItemModel.h"
+#include "game/state/goods/items/ItemUtil.h"
+#include "game/state/rules/MenuParts.h"
+#include "game/widgets/goods/Cells.h"
+
+namespace features::estate {
+namespace {
+
+/// What the next roll is paid with: a free roll, else a dice from the bag, else gold.
+struct RollPrice {
+  int freeLeft = 0, dice = 0;
+  std::optional<int> gold = {};
+};
+
+RollPrice priceOfRoll() {
+  using formula::ExpressionUtil;
+  const Ref<PlayerMaze> maze = DongfuModel::instance()->mazeInfo();
+  const int daily = constant(ConstantType::TOUZI_FREE_TIMES);
+  if (!maze) return {daily};
+  RollPrice price{std::max(daily - maze->totalHunts, 0),
+                  ItemModel::instance()->getItemCountByBaseId(DongfuConstant::TOU_ZI)};
+  if (price.freeLeft == 0 && price.dice < DongfuConstant::COST_DICE) {
+    price.gold = ExpressionUtil::expression(ExpressionUtil::MAZE_TOUZI_GOLD, maze->totalHunts + 1,
+                                            daily, maze->useItems);
+  }
+  return price;
+}
+
+}  // namespace
+
+std::vector<int> MazePage::getMenuProxy(const Value&) {
+  return {MenuParts::POST, MenuParts::MENU};
+}
+
+std::vector<std::string> MazePage::getPreloads(const Value&) {
+  std::vector<std::string> paths = MazeAvatar::materials();
+  for (const Ref<HuntTreasureConfig>& row : DongfuModel::instance()->cfgList()) {
+    const std::optional<ItemInfo> goods = ItemUtil::getItemInfo(row->reward);
+    if (goods && !goods->source.empty()) paths.push_back(goods->source);
+  }
+  paths.emplace_back(UI_BG::XUN_BAO);
+  return paths;
+}
+
+void MazePage::refresh(const Value&) {
+  if (!_board) build();
+  if (CmdReqMgr::instance().cmdReqCheck(DongfuCmd::GET_PLAYER_MAZE_INFO)) _board->place();
+  showControls();
+}
+
+void MazePage::build() {
+  constexpr int FreeRolls = 1550;
+  _skin.background(UI_BG::XUN_BAO);
+  addChild(_header);
+  _skin.backButton("returnBtn");
+  _board = _skin.widget<MazeComp>("board", Callback<>(this, &MazePage::arrived));
+
+  _controls.label("descTF", FreeRolls);
+  _controls.image("touziMC")->setSource(ItemUtil::getItemPathsByBaseId(DongfuConstant::TOU_ZI));
+  showGoldIcon(_controls, "goldMC");
+  _controls.onTap("touziBtn", {this, &MazePage::tapDice});
+  _dice = make<TouziComp>(Callback<>(this, &MazePage::tell, &MazeRoll::diceStopped));
+  _dice->setSkinByMovie(_controls.part("touziBtn"));
+  _dice->setValue(DongfuModel::instance()->step);
+  DiceRoll::lateRelease = {this, &MazePage::tell, &MazeRoll::refused};
+}
+
+void MazePage::updateData(const Topics& typeStack) {
+  _header->updateData(typeStack);
+  if (!_board) return;
+  if (typeStack.contains(UpdateType::UPDATE_DONGFU_MAZE)) showMaze();
+  if (typeStack.contains(UpdateType::UPDATE_ITEM_LIST)) showControls();
+}
+
+void MazePage::showMaze() {
+  _roll.running() ? _roll.answered() : _board->place();
+  showControls();
+}
+
+void MazePage::showControls() {
+  constexpr int Layer = 1521, CostsGold = 1553;
+  constexpr double Dimmed = 0.4;
+  const RollPrice price = priceOfRoll();
+  const bool takesDice = price.freeLeft == 0 && !price.gold;
+  const std::string dice =
+      std::to_string(price.dice) + "/" + std::to_string(DongfuConstant::COST_DICE);
+  _controls.text("freeTF")->setText(std::to_string(price.freeLeft));
+  _controls.show("touziMC", takesDice);
+  _controls.show("goldMC", price.gold.has_value());
+  _controls.show("freeHint", price.freeLeft > 0);
+  _controls.text("costDescTF")->setText(price.gold ? textOf(CostsGold) : "");
+  _controls.text("costTF")->setText(price.gold ? std::to_string(*price.gold) : takesDice ? dice : "");
+  _dice->setAlpha(_board->isInit() ? 1 : Dimmed);
+  if (const Ref<PlayerMaze> maze = DongfuModel::instance()->mazeInfo())
+    _skin.text("layerTF")->setText(textOf(Layer, maze->layer));
+}
+
+// The roll
+
+void MazePage::tapDice() {
+  if (_board->isInit()) _roll.tapped();
+}
+
+void MazePage::beginRoll() {
+  _dice->play();
+  Managers::windows().open<DongfuModalWin>();
+  rollDice({{this, &MazePage::tell, &MazeRoll::refused}, priceOfRoll().gold.value_or(0)});
+}
+
+void MazePage::giveNumber() {
+  _dice->setNum(DongfuModel::instance()->step);
+}
+
+void MazePage::arrived() {
+  _roll.arrived();
+  showControls();  // the board may be another one now
+}
+
+void MazePage::endRoll() {
+  Managers::windows().close<DongfuModalWin>();
+  _dice->stop();
+}
+
+void MazePage::destroy() {
+  _roll.left();
+  Scene::destroy();
+}
+
+}  // namespace features::estate

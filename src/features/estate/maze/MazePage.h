@@ -1,0 +1,40 @@
+#pragma once
+
+#include "features/estate/maze/MazeComp.h"
+#include "features/estate/maze/MazeRoll.h"
+#include "features/estate/maze/TouziComp.h"
+#include "game/widgets/frames/HeaderBars.h"
+
+namespace features::estate {
+
+/// The treasure maze: a board, and the dice that moves the player's figure over it.
+class MazePage : public Scene, public ICareData, private MazeRoll::Steps {
+ public:
+  std::vector<int> getMenuProxy(const Value&) override;
+  std::vector<std::string> getPreloads(const Value&) override;
+  void refresh(const Value&) override;
+  void updateData(const Topics& typeStack) override;
+  void destroy() override;
+
+ private:
+  void build();
+  void showMaze();
+  void showControls();
+  void tell(void (MazeRoll::*event)()) { (_roll.*event)(); }
+  void tapDice();
+  void arrived();
+
+  void beginRoll() override;
+  void giveNumber() override;
+  void beginWalk() override { _board->update(); }
+  void endRoll() override;
+
+  const Skin _skin{*this, "Dongfu.MazePanel"};
+  const Skin _controls = _skin.in("touzi");
+  const Ref<HeaderBar> _header = make<PlayerAttackInfo>();
+  Ref<MazeComp> _board;
+  Ref<TouziComp> _dice;
+  MazeRoll _roll{*this};
+};
+
+}  // namespace features::estate

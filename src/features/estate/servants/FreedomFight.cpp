@@ -1,0 +1,30 @@
+#include "features/estate/servants/FreedomFight.h"
+
+#include "fight/replay/FightMgr.h"
+#include "fight/results/RobBattleLoseWin.h"
+#include "fight/results/RobBattleWin.h"
+#include "game/state/goods/rewards/RewardsUtil.h"
+
+namespace features::estate {
+
+void FreedomFight::play(const Ref<FightReport>& report, const Ref<LettoryVO>& draw) const {
+  using namespace fight;
+  if (!report || FightMgr::instance().fighting()) RewardsUtil::handlerLettoryVO(draw);
+  if (!report) return;
+  const auto result = make<RobBattleVO>();
+  result->targetVO = master;
+  result->fightReport = report;
+  result->lettory = draw;
+  result->callBack = leave;
+  result->fightCallBack = [whenWon = whenWon](bool isWin, const Value& data) {
+    if (isWin) {
+      Managers::windows().open<RobBattleWin>(data.as<RobBattleVO>());
+      whenWon();
+    } else {
+      Managers::windows().open<RobBattleLoseWin>(data.as<RobBattleVO>());
+    }
+  };
+  result->play();
+}
+
+}  // namespace features::estate

@@ -1,0 +1,61 @@
+#include "features/estate/servants/Servitude.h"
+#include "support/GameTest.h"
+
+namespace features::estate {
+namespace {
+
+struct Servants : support::GameTest {
+  void serve() { play("server enslave \n open servantTown \n wait 铁无双"); }
+};
+
+TEST_F(Servants, AMasterTakesHisShareOfTheYield) {
+  serve();
+  const int yield = serviceYield(ServeType::BACK_RUBS, 34).value_or(0);
+  play("tap ServantInfoComp:1");
+  EXPECT_EQ(textAt("PunishComp:2/rewardTF"), std::to_string(yield) + " -70%");
+  play("tap unsexBtn \n wait 获得灵气" + std::to_string(yield * 30 / 100) + "\n agree");
+}
+
+TEST_F(Servants, AllOrdersWaitForOneCoolDown) {
+  play("open servantTown \n tap ServantInfoComp:1 \n tap shoeBtn \n disabled fazhanBtn");
+  EXPECT_EQ(textAt("PunishComp:1/rateTF"), "5%");
+  play("clock +31m \n rest 2s \n tap fazhanBtn \n wait 银币 \n agree");
+}
+
+TEST_F(Servants, ServitudeEndsByItself) {
+  serve();
+  play("clock +25h \n wait 你现在处于自由身 \n disabled sosBtn");
+  EXPECT_FALSE(DongfuModel::instance()->hasMaster());
+}
+
+TEST_F(Servants, WeaponsStopAtTheirLimit) {
+  serve();
+  play("tap revoltBtn \n tap arrowBtn");
+  for (int taps = 0; taps < 7; ++taps) play("tap dartBtn");
+  EXPECT_EQ(textAt("RevoltReleaseComp:1/countTF"), "x5");
+  EXPECT_EQ(textAt("total/amount"), "30");
+}
+
+TEST_F(Servants, ALateRevoltKeepsItsDraw) {
+  serve();
+  play("fault REVOLT late \n tap revoltBtn \n tap dartBtn \n tap RevoltWin/revoltBtn \n rest 30s");
+  EXPECT_EQ(DongfuModel::instance()->revoltTimes(), 1);
+  play("agree");
+}
+
+TEST_F(Servants, HelpGoesToTheFriendWhoIsShown) {
+  // The second friend's master cannot be beaten
+  play("server cry-for-help 0 \n wait HelpFriendWin \n server cry-for-help 1 \n rest 500");
+  play("tap helpBtn \n tap skipBtn \n wait RobBattleWin/醉东风");
+}
+
+TEST_F(Servants, ACallWaitsForTheEndOfAFightAndThenForTenSeconds) {
+  play("open servantTown \n tap ServantInfoComp:2 \n tap ConquerServantComp:1 \n wait skipBtn");
+  play("server cry-for-help 0 \n tap skipBtn \n tap ok \n rest 40s");
+  EXPECT_FALSE(shows("HelpFriendWin"));
+  play("wait HelpFriendWin \n rest 11s");
+  EXPECT_FALSE(shows("HelpFriendWin"));
+}
+
+}  // namespace
+}  // namespace features::estate
