@@ -85,11 +85,12 @@ void newDay(Player& player) {
 
 Feature mazeAnswers() {
   using namespace maze;
-  return {.answers = {{DongfuCmd::GET_PLAYER_MAZE_INFO,
-                       [](Request& request) { return list(0, told(request.player.state<Maze>())); }},
-                      {DongfuCmd::PLAYER_DICE, maze::roll}},
-          .hooks = {{"dice", loadDice}},
-          .newDay = maze::newDay};
+  return {
+      .answers = {{DongfuCmd::GET_PLAYER_MAZE_INFO,
+                   [](Request& request) { return list(0, told(request.player.state<Maze>())); }},
+                  {DongfuCmd::PLAYER_DICE, maze::roll}},
+      .hooks = {{"dice", loadDice}},
+      .newDay = maze::newDay};
 }
 
 }  // namespace server

@@ -109,7 +109,8 @@ Ref<List> otherCandidates(Request& request) {
 }
 
 Ref<FightReport> fight(const Player& player, const ServantVO& other, bool wins) {
-  return fightOut(troopOf(player), troopOfRoles({204, other.baseId, 207}, other.level), {.win = wins});
+  return fightOut(troopOf(player), troopOfRoles({204, other.baseId, 207}, other.level),
+                  {.win = wins});
 }
 
 Ref<List> conquer(Request& request) {
@@ -133,7 +134,8 @@ Ref<AttributeVO> collectYield(Request& request, const CellMemberVo& servant, int
   Goods yield = std::array{money(Keys::SILVER, row->silver), money(Keys::LING_QI, row->lingQi),
                            money(Keys::XIAN_HUN, row->xianHun)}[kind];
   if (request.player.state<Town>().master)
-    yield.num = yield.num * constant(ConstantType::PUNISH_REWARD_PRESENT) / DongfuConstant::PUNISH_PERSENT;
+    yield.num =
+        yield.num * constant(ConstantType::PUNISH_REWARD_PRESENT) / DongfuConstant::PUNISH_PERSENT;
   request.player.give({yield});
   return request.player.attribute(yield.id);
 }
@@ -221,7 +223,8 @@ void cryForHelp(Request& request) {
 }
 
 void setUp(Player& player) {
-  if (player.isVeteran) player.state<Town>().take(*neighbour(Everybody - 1), player.clock.now() - Hour);
+  if (player.isVeteran)
+    player.state<Town>().take(*neighbour(Everybody - 1), player.clock.now() - Hour);
 }
 
 void newDay(Player& player) {

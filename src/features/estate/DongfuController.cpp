@@ -1,16 +1,16 @@
 #include "features/estate/DongfuController.h"
 
 #include "features/estate/DongfuRequests.h"
-#include "features/estate/tree/DongfuFruitInfoWin.h"
 #include "features/estate/servants/DongfuPunishPage.h"
 #include "features/estate/servants/HelpFriendWin.h"
+#include "features/estate/tree/DongfuFruitInfoWin.h"
 #include "fight/replay/FightMgr.h"
 #include "game/state/device/AnalyticsMgr.h"
-#include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/estate/DongfuModel.h"
 #include "game/state/estate/DongfuUtil.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/rewards/GetItemPageUtil.h"
+#include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
 
 namespace features::estate {
@@ -278,7 +278,8 @@ void DongfuController::FIGHT_FOR_FRIENDS(const Answer& answer) {
 }
 
 void DongfuController::SEEK_FRIEND_FIGHTER(const Answer& answer) {
-  if (answer.succeeded()) DongfuModel::instance()->updateFirendList(answer.records<FriendFighter>(1));
+  if (answer.succeeded())
+    DongfuModel::instance()->updateFirendList(answer.records<FriendFighter>(1));
 }
 
 void DongfuController::PUSH_INFO_FOR_HELP(const Answer& answer) {

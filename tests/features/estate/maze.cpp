@@ -19,9 +19,9 @@ TEST(MazeRoll, EndsOnceInEveryOrderOfEvents) {
       {'T', &MazeRoll::tapped},      {'A', &MazeRoll::answered}, {'R', &MazeRoll::refused},
       {'D', &MazeRoll::diceStopped}, {'F', &MazeRoll::arrived},  {'L', &MazeRoll::left}};
   const std::pair<std::string, std::string> cases[] = {
-      {"TADF", "bnwe"}, {"TTAADDFF", "bnwe"}, {"TRR", "be"},     {"TRADF", "be"},
-      {"TARDRF", "bnwe"}, {"ADFRL", ""},      {"TDFADF", "bnwe"}, {"TLA", "be"},
-      {"TALD", "bne"},  {"TADLF", "bnwe"},    {"TRTADFL", "bebnwe"}};
+      {"TADF", "bnwe"},   {"TTAADDFF", "bnwe"}, {"TRR", "be"},        {"TRADF", "be"},
+      {"TARDRF", "bnwe"}, {"ADFRL", ""},        {"TDFADF", "bnwe"},   {"TLA", "be"},
+      {"TALD", "bne"},    {"TADLF", "bnwe"},    {"TRTADFL", "bebnwe"}};
   for (const auto& [order, expected] : cases) {
     NotedSteps steps;
     MazeRoll roll(steps);

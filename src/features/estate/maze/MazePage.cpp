@@ -97,7 +97,9 @@ void MazePage::showControls() {
   _controls.show("goldMC", price.gold.has_value());
   _controls.show("freeHint", price.freeLeft > 0);
   _controls.text("costDescTF")->setText(price.gold ? textOf(CostsGold) : "");
-  _controls.text("costTF")->setText(price.gold ? std::to_string(*price.gold) : takesDice ? dice : "");
+  _controls.text("costTF")->setText(price.gold  ? std::to_string(*price.gold)
+                                    : takesDice ? dice
+                                                : "");
   _dice->setAlpha(_board->isInit() ? 1 : Dimmed);
   if (const Ref<PlayerMaze> maze = DongfuModel::instance()->mazeInfo())
     _skin.text("layerTF")->setText(textOf(Layer, maze->layer));

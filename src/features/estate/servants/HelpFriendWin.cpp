@@ -33,7 +33,8 @@ void HelpFriendWin::showTimeLeft(double left) {
 
 void HelpFriendWin::help() {
   if (std::isnan(_friendId)) return;
-  const FreedomFight fight{.master = {_enemyName}, .whenWon = {}, .leave = &OpenPageUtil::openMainScene};
+  const FreedomFight fight{
+      .master = {_enemyName}, .whenWon = {}, .leave = &OpenPageUtil::openMainScene};
   fightForFriend(_friendId, {fight, {this, &HelpFriendWin::close}});
 }
 

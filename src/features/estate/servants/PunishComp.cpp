@@ -23,7 +23,8 @@ constexpr ServiceLook ServiceLooks[] = {{"fazhanBtn", PlayerAttributeKeys::SILVE
 std::string mastersShare() {
   constexpr std::uint32_t Red = 0xFF0000;
   if (!DongfuModel::instance()->hasMaster()) return "";
-  const int percent = DongfuConstant::PUNISH_PERSENT - constant(ConstantType::PUNISH_REWARD_PRESENT);
+  const int percent =
+      DongfuConstant::PUNISH_PERSENT - constant(ConstantType::PUNISH_REWARD_PRESENT);
   return StringUtil::setHtmlString(" -" + std::to_string(percent) + "%", Red);
 }
 

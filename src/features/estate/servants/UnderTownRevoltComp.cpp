@@ -32,8 +32,9 @@ void UnderTownRevoltComp::showTimeLeft(double left) {
   constexpr int Serving = 1514;
   const Ref<DongfuModel> model = DongfuModel::instance();
   if (!model->hasMaster()) return _countdown.stop();
-  _skin.text("statusTF")->setHtmlText(textOf(Serving, StringUtil::escapeHTML(model->master()->name)) +
-                                      OverTimeUtil::handlerTimeToFormat(std::floor(left / 1000)));
+  _skin.text("statusTF")
+      ->setHtmlText(textOf(Serving, StringUtil::escapeHTML(model->master()->name)) +
+                    OverTimeUtil::handlerTimeToFormat(std::floor(left / 1000)));
 }
 
 void UnderTownRevoltComp::servitudeOver() {
