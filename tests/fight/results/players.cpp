@@ -121,7 +121,7 @@ TEST_F(PlayerFightResult, TheEscortLineGoesByTheKindOfFight) {
     std::optional<std::string> message;
     std::string shown;
   } cases[] = {
-      {true, FightType::ESCORT, "<b>a_b_1_2", "成功拦截<b>a_b的车队，夺得积分1，银币2"},
+      {true, FightType::ESCORT, "<b>a_b_1_2", "成功拦截<b>a_b的车队\n夺得积分1，银币2"},
       {false, FightType::ESCORT, "<b>a_b", "拦截<b>a_b的车队失败"},
       {false, FightType::WHITE_DEMON, "<b>a_b</b>", "a_b"},
       {true, FightType::ESCORT, {}, ""},
