@@ -54,14 +54,23 @@ void smelted(const UseBoiler& use, const Ref<RewardsVO>& rewards) {
   use.holder->succeeded([rewards] { showAndApply(BoilerType::REFINE, rewards); });
 }
 
+double gold() {
+  return UserModel::getIns()->getAttributeValue(Gold);
+}
+
+/// A total that the server has told since its answer has the cost taken off already.
+void pay(int cost, double goldAtAnswer) {
+  if (gold() == goldAtAnswer) UserModel::getIns()->updateAttributeKeyByValue(Gold, gold() - cost);
+  AnalyticsMgr::instance().OnUse("八卦炉重生消耗金币", cost);
+}
+
 void reborn(const UseBoiler& use, const Ref<RewardsVO>& rewards) {
   resetReborn(use.operateType, use.ids.front(), *rewards);
   std::erase_if(rewards->attrs, [](const auto& total) { return total->key == Gold; });
-  use.holder->succeeded([rewards, cost = toInt32(use.cost)] {
+  use.holder->finish();  // an earlier rebirth is paid first
+  use.holder->succeeded([rewards, cost = toInt32(use.cost), held = gold()] {
     showAndApply(BoilerType::REBIRTH, rewards);
-    const Ref<UserModel> user = UserModel::getIns();
-    user->updateAttributeKeyByValue(Gold, user->getAttributeValue(Gold) - cost);
-    AnalyticsMgr::instance().OnUse("八卦炉重生消耗金币", cost);
+    pay(cost, held);
   });
 }
 

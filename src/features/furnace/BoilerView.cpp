@@ -34,7 +34,8 @@ void BoilerView::showTab(int tab) {
   _subView =
       tab == 0 ? Ref<BoilerSubView>(make<BoilerRefiningSubView>()) : make<BoilerRebirthSubView>();
   _skin.part("page")->addChild(_subView);
-  _subView->update(_opened.operateType, std::exchange(_opened.selectArr, {}));
+  const pages::Furnace wanted = std::exchange(_opened, {});  // a later tab starts empty
+  _subView->update(wanted.operateType, wanted.selectArr);
 }
 
 }  // namespace features::furnace

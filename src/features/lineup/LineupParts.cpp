@@ -1,7 +1,10 @@
 #include "features/lineup/LineupParts.h"
 
+#include <numeric>
+
 #include "core/utilities/Split.h"
 #include "data/types/ColorType.h"
+#include "game/state/Answer.h"
 #include "game/state/Pages.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/rules/BattleUtil.h"
@@ -46,6 +49,12 @@ std::string levelLabel(int level) {
 std::string fateCountLabel(int count) {
   constexpr int FateCountText = 4019;
   return count > 0 ? textOf(FateCountText, count) : "";
+}
+
+Ref<List> positionsUpTo(int count) {
+  std::vector<int> positions(count);
+  std::iota(positions.begin(), positions.end(), 0);
+  return listOf(positions);
 }
 
 void ignoreTouches(const Skin& skin, Skin::Path path) {

@@ -89,7 +89,7 @@ void DetectIngView::tick() {
   _lastTick = now;
   _dots = _dots % 3 + 1;
   _skin.text("warnTxt")->setHtmlText(
-      textOf(Checking, _current->row->title + std::string(_dots, '.')));
+      textOf(Checking, _current->row->title, std::string(_dots, '.')));
   const double share = spent >= _current->row->needTime ? 1 : spent / _current->row->needTime;
   showTotals(share);
   if (_current->waiting() ? spent > Patience : share == 1) takeNextItem();

@@ -1,7 +1,5 @@
 #include "features/lineup/other/OtherPlayerBattleView.h"
 
-#include <numeric>
-
 #include "data/types/ColorType.h"
 #include "game/state/arena/RobotUtil.h"
 #include "game/state/goods/lineup/BattleModel.h"
@@ -19,12 +17,6 @@ namespace {
 
 Ref<Hero> otherHeroAt(int position) {
   return UserModel::getIns()->getOtherPlayerHeroByPosition(position + 1);
-}
-
-Ref<List> positionsUpTo(int count) {
-  std::vector<int> positions(count);
-  std::iota(positions.begin(), positions.end(), 0);
-  return listOf(positions);
 }
 
 template <class T>

@@ -88,6 +88,7 @@ void BattleRefineView::showPartner(int slot) {
   place.text("nameTxt")->setHtmlText(hero ? shownRow(hero)->name : "");
   place.text("fateTxt")->setHtmlText(
       hero ? textOf(ActiveFatesText, static_cast<int>(hero->fates.size())) : "");
+  place.show("shade", hero != nullptr);
   showLock(place, gateOf(slot));
   showPlus(place, !hero && OpenLevelUtil::isOpened(gateOf(slot), false));
 }

@@ -32,6 +32,7 @@ void BattleHeadRender::show(const HeadEntry& entry) {
   const Ref<Grid> cell = cellIn(skin(), "icon");
   entry.hero ? cell->setImgSource(ItemType::CARD, entry.hero->base) : cell->clear();
   skin().text("levelTxt")->setHtmlText(label());
+  skin().show("shade", entry.hero != nullptr);
   skin().show("partnerMC", entry.state == HeadEntry::PARTNER);
   showPlus(skin(), entry.state == HeadEntry::OPEN && !entry.hero);
   entry.state == HeadEntry::CLOSE ? showLock(skin(), gateId()) : skin().show("lock", false);

@@ -1,8 +1,7 @@
 #include "features/lineup/scene/BattleView.h"
 
-#include <numeric>
-
 #include "features/lineup/BattleStep.h"
+#include "features/lineup/LineupParts.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
@@ -57,9 +56,7 @@ void BattleView::redraw() {
   _isWaiting = false;
   _skin.root()->setVisible(true);
   showHeads();
-  std::vector<int> slots(BattleUtil::getMaxBattleHero());
-  std::iota(slots.begin(), slots.end(), 0);
-  _cards->updateData(listOf(slots));
+  _cards->updateData(positionsUpTo(BattleUtil::getMaxBattleHero()));
   select(_page == Lineup::TYPE_FATE ? partnerEntry() : _model->battleSelectIndex, Glide::NOTHING);
   initView();
 }
