@@ -10,9 +10,9 @@
 #include "game/state/goods/rules/PropertyChangeUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/widgets/cards/HeroCard.h"
+#include "game/widgets/frames/Backdrop.h"
 #include "game/widgets/lists/Lists.h"
 #include "game/widgets/numbers/RollingNumber.h"
-#include "ui/players/AntDataMgr.h"
 
 namespace features::destiny {
 
@@ -27,10 +27,7 @@ DestinyView::DestinyView() {
 }
 
 std::vector<std::string> DestinyView::getPreloads(const Value&) {
-  auto paths =
-      AntDataMgr::instance().getMateralPathList("ui", DestinyActivateEffect::HINT_ANIMATION);
-  paths.emplace_back(BACKGROUND);
-  return paths;
+  return backdropFiles(BACKGROUND, {DestinyActivateEffect::HINT_ANIMATION});
 }
 
 void DestinyView::refresh(const Value&) {

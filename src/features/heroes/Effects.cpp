@@ -4,31 +4,6 @@
 
 namespace features::heroes {
 
-OneShotEffect::OneShotEffect(int id, Callback<> playEnd) : _playEnd(std::move(playEnd)) {
-  setTouchable(false);
-  setTouchChildren(false);
-  setVisible(false);
-  addChild(_ant);
-  _ant->updateAnt("ui", id);
-  _ant->addCompleteScript({this, &OneShotEffect::ended});
-}
-
-void OneShotEffect::play() {
-  if (playing()) return;
-  setVisible(true);
-  _ant->gotoAndPlay(0);
-}
-
-void OneShotEffect::stop() {
-  setVisible(false);
-  _ant->pause();
-}
-
-void OneShotEffect::ended() {
-  setVisible(false);
-  _playEnd();
-}
-
 void SnapshotFlight::launch(const std::vector<Ref<Node>>& cells) {
   constexpr double EndScale = 0.1, ScaleStep = 0.04, Divisor = 4, Offset = 0.2;
   constexpr int FadeSteps = 30;

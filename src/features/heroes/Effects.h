@@ -1,27 +1,8 @@
 #pragma once
 
-#include "game/Words.h"
-#include "ui/players/EAnt.h"
+#include "game/widgets/decor/OneShotEffect.h"
 
 namespace features::heroes {
-
-/// An animation of the interface that shows only while it plays, once.
-class OneShotEffect : public View {
- public:
-  OneShotEffect(int id, Callback<> playEnd);
-
-  /// From its start, unless it is playing.
-  void play();
-  /// Its end does not come.
-  void stop();
-  bool playing() const { return _ant->playing(); }
-
- private:
-  void ended();
-
-  const Ref<EAnt> _ant = make<EAnt>();
-  const Callback<> _playEnd;
-};
 
 /// The light in which a hero grows stronger.
 class StrengthRoleAntView : public OneShotEffect {

@@ -4,6 +4,7 @@
 #include "features/heroes/PhaseRender.h"
 #include "features/heroes/PhaseRoleView.h"
 #include "game/guide/GuideMgr.h"
+#include "game/guide/GuidedPart.h"
 #include "game/state/Answer.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/heroes/HeroModel.h"
@@ -77,7 +78,7 @@ void HeroPhaseView::updateData(const Topics& typeStack) {
 }
 
 void HeroPhaseView::costsArrived() {
-  _effect->play();
+  _effect->startUnlessPlaying();
 }
 
 void HeroPhaseView::showNewRank() {
@@ -91,9 +92,9 @@ void HeroPhaseView::back() {
 }
 
 Ref<Node> HeroPhaseView::switchFun(const std::string& key, const std::string&) {
-  if (key == GuideStep::key(2, 8)) return _skin.part<Node>("phaseBtn");
-  if (key == GuideStep::key(2, 18)) return _skin.part<Node>("titleItem.backBtn");
-  return nullptr;
+  return guidedPart(
+      _skin, key,
+      {{GuideStep::key(2, 8), "phaseBtn"}, {GuideStep::key(2, 18), "titleItem.backBtn"}});
 }
 
 }  // namespace features::heroes

@@ -4,15 +4,8 @@
 #include "features/heroes/Growth.h"
 #include "game/guide/GuideMgr.h"
 #include "game/widgets/inputs/TabBar.h"
-#include "ui/players/AntDataMgr.h"
 
 namespace features::heroes {
-
-std::vector<std::string> HeroStrengthView::getPreloads() const {
-  auto paths = AntDataMgr::instance().getMateralPathList("ui", StrengthRoleAntView::ANIMATION);
-  paths.insert(paths.begin(), BACKGROUND);
-  return paths;
-}
 
 void HeroStrengthView::build() {
   _skin.button("backBtn", {this, &HeroStrengthView::back});

@@ -12,13 +12,13 @@ class HeroStrengthView : public HeroWindow, public ICareData, public IGuide {
  public:
   enum : int { TYPE_ROLE, TYPE_WAKAN };
 
-  explicit HeroStrengthView(Ref<Hero> hero) : HeroWindow("hero.roleStrength", std::move(hero)) {}
+  explicit HeroStrengthView(Ref<Hero> hero)
+      : HeroWindow("hero.roleStrength", std::move(hero), {StrengthRoleAntView::ANIMATION}) {}
 
   void updateData(const Topics& typeStack) override;
   Ref<Node> switchFun(const std::string& key, const std::string&) override;
 
  private:
-  std::vector<std::string> getPreloads() const override;
   void build() override;
   StrengthTab& tabView(int tab) const;
   void switchTab(int tab);

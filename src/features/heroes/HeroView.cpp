@@ -1,7 +1,6 @@
 #include "features/heroes/HeroView.h"
 
 #include "data/types/ConstantType.h"
-#include "features/heroes/HeroWindow.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/furnace/BoilerOpenUtil.h"
 #include "game/state/goods/rules/HeroUtil.h"
@@ -9,7 +8,7 @@
 
 namespace features::heroes {
 
-HeroView::HeroView() {
+HeroView::HeroView() : BackdropScene("hero.heroView") {
   addChild(_bar);
   _chipTab = _skin.button<HeroChipBtn>("tab_1", {});
   _tabs = tabsIn(_skin, {"tab_0", "tab_1"}, {this, &HeroView::tabClicked});
@@ -18,15 +17,8 @@ HeroView::HeroView() {
   _skin.button("extendBtn", [] { HeroUtil::extendRole(); });
 }
 
-std::vector<std::string> HeroView::getPreloads(const Value&) {
-  return {HeroWindow::BACKGROUND};
-}
-
 void HeroView::refresh(const Value& sceneData) {
-  if (!_tabView) {
-    _skin.background(HeroWindow::BACKGROUND);
-    initView();
-  }
+  if (!_tabView) initView();
   showTab(pages::heroes.dataOf(sceneData) == TYPE_CHIP ? TYPE_CHIP : TYPE_PARTNER);
 }
 
@@ -69,7 +61,7 @@ Ref<Node> HeroView::switchFun(const std::string& key, const std::string&) {
 
 void HeroView::destroy() {
   if (std::exchange(_tabView, nullptr)) pages::heroes.refreshHistory(_tab);
-  Scene::destroy();
+  BackdropScene::destroy();
 }
 
 }  // namespace features::heroes

@@ -3,23 +3,19 @@
 #include "features/heroes/HeroListTabs.h"
 #include "game/guide/IGuide.h"
 #include "game/state/Pages.h"
-#include "game/state/rules/MenuParts.h"
+#include "game/widgets/frames/BackdropScene.h"
 #include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/inputs/TabBar.h"
 
 namespace features::heroes {
 
 /// The player's heroes on one tab, and the chips that make new ones on the other.
-class HeroView : public Scene, public ICareData, public IGuide {
+class HeroView : public BackdropScene, public ICareData, public IGuide {
  public:
   static constexpr int TYPE_PARTNER = pages::HeroTab::PARTNER, TYPE_CHIP = pages::HeroTab::CHIP;
 
   HeroView();
 
-  std::vector<int> getMenuProxy(const Value&) override {
-    return {MenuParts::POST, MenuParts::MENU};
-  }
-  std::vector<std::string> getPreloads(const Value&) override;
   void refresh(const Value& sceneData) override;
   void updateData(const Topics& typeStack) override;
   Ref<Node> switchFun(const std::string& key, const std::string&) override;
@@ -31,7 +27,6 @@ class HeroView : public Scene, public ICareData, public IGuide {
   void showTab(int tab);
   void openFurnace();
 
-  const Skin _skin{*this, "hero.heroView"};
   const Ref<HeaderBar> _bar = make<PlayerAttackInfo>();
   Ref<HeroChipBtn> _chipTab;
   Ref<TabBar> _tabs;

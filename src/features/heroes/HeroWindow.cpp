@@ -4,19 +4,10 @@
 
 namespace features::heroes {
 
-HeroWindow::HeroWindow(const std::string& skinName, Ref<Hero> hero)
-    : _skin(skinName), _hero(hero ? std::move(hero) : make<Hero>()) {}
-
-void HeroWindow::onMade() {
-  Managers::loaders().load(getPreloads(), {this, &HeroWindow::loaded});
-}
-
-void HeroWindow::loaded() {
-  if (std::exchange(_isBuilt, true)) return;
-  _skin.background(BACKGROUND);
-  _skin.root()->setY(TOP);
-  addChild(_skin.root());
-  build();
+HeroWindow::HeroWindow(const std::string& skinName, Ref<Hero> hero, EffectIds effects)
+    : BackdropWindow(skinName, std::move(effects)), _hero(hero ? std::move(hero) : make<Hero>()) {
+  constexpr int Top = 36;
+  _skin.root()->setY(Top);
 }
 
 void HeroWindow::rereadHero() {

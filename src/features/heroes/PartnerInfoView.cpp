@@ -6,6 +6,7 @@
 #include "features/heroes/HeroStrengthView.h"
 #include "features/heroes/PartnerElementsInfos.h"
 #include "game/guide/GuideMgr.h"
+#include "game/guide/GuidedPart.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
@@ -100,10 +101,10 @@ void PartnerInfoView::trainElement() {
 }
 
 Ref<Node> PartnerInfoView::switchFun(const std::string& key, const std::string&) {
-  if (key == GuideStep::key(2, 7)) return _skin.part<Node>("bottomMC.phaseBtn");
-  if (key == GuideStep::key(2, 10)) return _skin.part<Node>("bottomMC.elementsBtn");
-  if (key == GuideStep::key(2, 14)) return _skin.part<Node>("bottomMC.strengthBtn");
-  return nullptr;
+  return guidedPart(_skin, key,
+                    {{GuideStep::key(2, 7), "bottomMC.phaseBtn"},
+                     {GuideStep::key(2, 10), "bottomMC.elementsBtn"},
+                     {GuideStep::key(2, 14), "bottomMC.strengthBtn"}});
 }
 
 }  // namespace features::heroes

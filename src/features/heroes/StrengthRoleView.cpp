@@ -4,6 +4,7 @@
 #include "features/heroes/Growth.h"
 #include "features/heroes/StrengthRoleSelectView.h"
 #include "game/guide/GuideMgr.h"
+#include "game/guide/GuidedPart.h"
 #include "game/state/goods/heroes/HeroRequests.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
@@ -111,7 +112,7 @@ void StrengthRoleView::strengthUp(const Ref<Hero>& hero) {
 
 void StrengthRoleView::foodArrived() {
   showFood({});
-  _effect->play();
+  _effect->startUnlessPlaying();
 }
 
 void StrengthRoleView::effectEnded() {
@@ -121,9 +122,9 @@ void StrengthRoleView::effectEnded() {
 }
 
 Ref<Node> StrengthRoleView::switchFun(const std::string& key, const std::string&) {
-  if (key == GuideStep::key(2, 15)) return _skin.part<Node>("bottomMC.autoAddBtn");
-  if (key == GuideStep::key(2, 16)) return _skin.part<Node>("bottomMC.strengthBtn");
-  return nullptr;
+  return guidedPart(_skin, key,
+                    {{GuideStep::key(2, 15), "bottomMC.autoAddBtn"},
+                     {GuideStep::key(2, 16), "bottomMC.strengthBtn"}});
 }
 
 void StrengthRoleView::destroy() {

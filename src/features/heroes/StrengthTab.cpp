@@ -31,7 +31,7 @@ void StrengthTab::close() {
   setVisible(false);
   setPreviewBlinks(false);
   _blink->stop();
-  _effect->stop();
+  _effect->hide();
 }
 
 void StrengthTab::showHero() {

@@ -39,7 +39,7 @@ void StrengthWakanView::strengthen(int levels) {
 }
 
 void StrengthWakanView::strengthUp(const Ref<Hero>& hero) {
-  _effect->play();
+  _effect->startUnlessPlaying();
   takeRisen(hero);
 }
 

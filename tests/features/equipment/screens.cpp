@@ -1,6 +1,7 @@
 #include "features/equipment/bag/TreasureBagPage.h"
 #include "features/equipment/growth/EquipRefining.h"
 #include "features/equipment/parts/TreasureTexts.h"
+#include "game/state/Answer.h"
 #include "game/state/Pages.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "support/GameTest.h"
@@ -77,6 +78,37 @@ TEST_F(GearScreens, ARefinementWhoseScreenIsGoneIsListed) {
   SceneMgr::instance().back();
   run(3000);
   expectRefinedAsOnTheServer();
+}
+
+TEST_F(GearScreens, RefinementsCountThoughAnOlderListComesBeforeTheirAnswer) {
+  openPiece("refineBtn");
+  play("fault LIST_USER_EQUIP_BAG late 2s \n fault EQUIP_REFINE late 3s");
+  requestQuietly(EquipCmd::LIST_USER_EQUIP_BAG);
+  play("tap refineFiveBtn \n mend \n rest 25s");
+  expectRefinedAsOnTheServer();
+}
+
+TEST_F(GearScreens, ChipsThatMakeNoMorePiecesKeepTheirPlaceAndOfferTheirSources) {
+  play("open equipBag \n tap chipBtn");
+  const std::string name = textAt("EquipChipComp:1/nameTF");
+  EXPECT_EQ(textAt("EquipChipComp:1/countTF"), "37/25");
+  play("tap EquipChipComp:1/compoundBtn \n tap EquipSuitWin/closeBtn");
+  EXPECT_EQ(textAt("EquipChipComp:1/nameTF"), name);
+  EXPECT_EQ(textAt("EquipChipComp:1/countTF"), "12/25");
+  EXPECT_FALSE(shows("EquipChipComp:1/compoundBtn"));
+  play("agree \n tap EquipChipComp:1/collectBtn \n wait whereToGet");
+}
+
+TEST_F(GearScreens, AnAutomaticRunEndsAtTheCapWithOneToast) {
+  support::Toasts toasts;
+  openPiece("strengthBtn");
+  player().equip(_id)->equipLevel = piece()->equipLevel = 114;
+  play("tap returnBtn");
+  openPiece("strengthBtn");
+  play("tap autoStrengthBtn \n rest 12s");
+  EXPECT_EQ(textAt("equipLevelTF"), "120");
+  EXPECT_EQ(toasts.take(), std::vector{textOf(10008)});
+  play("agree");
 }
 
 TEST_F(GearScreens, StrengtheningGoesOnAfterARefusalAndCountsADoubledAnswerOnce) {

@@ -13,7 +13,6 @@ void GearBagPage::refresh(const Value& sceneData) {
 }
 
 void GearBagPage::build() {
-  showSkin();
   addChild(_header = make<PlayerAttackInfo>());
   _skin.button("sellBtn", {this, &GearBagPage::extend});
   _skin.button("augmentBtn", [] { BoilerOpenUtil::openBoilerView(); });

@@ -1,21 +1,22 @@
 #pragma once
 
 #include "features/equipment/bag/GearTabs.h"
-#include "features/equipment/parts/GearScreens.h"
+#include "game/widgets/frames/BackdropScene.h"
 #include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/inputs/TabBar.h"
 
 namespace features::equipment {
 
 /// What the two bags share: the header, tabs of tiles, the count, more room and the furnace.
-class GearBagPage : public GearScene, public ICareData {
+class GearBagPage : public BackdropScene, public ICareData {
  public:
   void refresh(const Value& sceneData) override;
   void updateData(const Topics& typeStack) override;
 
  protected:
   /// `bagType` is of `BagType`.
-  GearBagPage(const std::string& skinName, int bagType) : GearScene(skinName), _bagType(bagType) {}
+  GearBagPage(const std::string& skinName, int bagType)
+      : BackdropScene(skinName), _bagType(bagType) {}
   /// Makes `_tabs` with their pages.
   virtual void buildTabs() = 0;
   virtual void offerRoom(AlertHandler answered) const = 0;

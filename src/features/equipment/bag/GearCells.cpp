@@ -132,7 +132,7 @@ void TreasureBagComp::show(const Ref<Treasure>& treasure) {
             holds(TreasureModel::getInstance()->newTreasures, treasure->id));
   skin()
       .text("owenerTF")
-      ->setHtmlText(wearer.empty() ? "" : coloured(textOf(wornByText), ColorType::GREEN) + wearer);
+      ->setHtmlText(wearer.empty() ? "" : colored(textOf(wornByText), ColorType::GREEN) + wearer);
   skin().text("propertiesTF")->setHtmlText(TreasureTexts::summary(*treasure));
 }
 

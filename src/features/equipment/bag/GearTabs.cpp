@@ -61,7 +61,7 @@ void EquipListView::update(const Value&) {
 void EquipListView::updateBagSize() const {
   const double size = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::EQUIP_BAG_SIZE);
   const std::string used = std::to_string(EquipModel::getInstance()->getEquipCount());
-  setBagSize(textOf(EquipCountText, coloured(used + "/" + numberToText(size), ColorType::GREEN)));
+  setBagSize(textOf(EquipCountText, colored(used + "/" + numberToText(size), ColorType::GREEN)));
 }
 
 // Chips

@@ -1,6 +1,7 @@
 #include "features/equipment/bag/TreasureBagPage.h"
 
 #include "game/guide/GuideMgr.h"
+#include "game/guide/GuidedPart.h"
 #include "game/state/Pages.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/rules/TreasureUtil.h"

@@ -2,6 +2,7 @@
 
 #include "features/equipment/parts/GearLook.h"
 #include "game/guide/GuideMgr.h"
+#include "game/guide/GuidedPart.h"
 #include "game/state/Answer.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/equipment/EquipRequests.h"
@@ -30,7 +31,7 @@ void showAmount(const Skin& slot, const Amount& amount) {
   if (amount.id != 0) cellIn(slot, "icon")->setImgSource(amount.type, amount.id);
   slot.text("amount")->setHtmlText(amount.type == ItemType::ITEM
                                        ? StringUtil::setHtmlString(count, stoneColour)
-                                       : coloured(count, ColorType::GREEN));
+                                       : colored(count, ColorType::GREEN));
 }
 
 void tellLack(const std::string& name) {
@@ -55,7 +56,6 @@ void EquipRefinePage::refresh(const Value& sceneData) {
 
 void EquipRefinePage::build() {
   constexpr int progressLabel = 10022, progressHint = 10023;
-  showSkin();
   _stoneId = constant(ConstantType::EQUIP_REFINE_ITEM_ID);
   _skin.backButton("returnBtn");
   _skin.button("btn.refineBtn", {this, &EquipRefinePage::refine, 1});
@@ -66,10 +66,10 @@ void EquipRefinePage::build() {
       tabsIn(_skin, {"cost.normalTabBotton", "cost.silverTabBotton", "cost.higeTabBotton"}, {});
   _skin.part("prices")->setTouchable(false);  // they lie on the tabs
   _skin.part("prices")->setTouchChildren(false);
-  _base = _skin.widget<GrowthEffect>("effect", BASE_EFFECT,
-                                     Callback<>{this, &EquipRefinePage::effectEnded});
-  _crit = _skin.widget<GrowthEffect>("critEffect", CRIT_EFFECT);
-  _great = _skin.widget<GrowthEffect>("greatEffect", GREAT_EFFECT);
+  _base = _skin.widget<OneShotEffect>("effect", BASE_EFFECT,
+                                      Callback<>{this, &EquipRefinePage::effectEnded});
+  _crit = _skin.widget<OneShotEffect>("critEffect", CRIT_EFFECT);
+  _great = _skin.widget<OneShotEffect>("greatEffect", GREAT_EFFECT);
 }
 
 void EquipRefinePage::updateData(const Topics& typeStack) {
@@ -88,7 +88,7 @@ Ref<Node> EquipRefinePage::switchFun(const std::string& key, const std::string&)
 void EquipRefinePage::destroy() {
   takeAttempts();
   for (const RefineResult& attempt : std::exchange(_attempts, {})) _refining->apply(attempt);
-  GearScene::destroy();
+  BackdropScene::destroy();
 }
 
 // What it shows
@@ -180,6 +180,9 @@ bool EquipRefinePage::takeAttempts() {
   if (!attempts || _state != State::Asking) return false;
   _state = State::Replaying;
   _attempts.assign(attempts->begin(), attempts->end());
+  // A list that came meanwhile may or may not have them in it
+  if (_model->getEquip(_cardId) != _refining->piece())
+    requestQuietly(EquipCmd::LIST_USER_EQUIP_BAG);
   return true;
 }
 

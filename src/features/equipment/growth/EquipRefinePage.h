@@ -3,17 +3,19 @@
 #include <deque>
 
 #include "features/equipment/growth/EquipRefining.h"
-#include "features/equipment/parts/GearScreens.h"
-#include "features/equipment/parts/GrowthEffect.h"
 #include "game/guide/IGuide.h"
+#include "game/widgets/decor/OneShotEffect.h"
+#include "game/widgets/frames/BackdropScene.h"
 #include "game/widgets/inputs/TabBar.h"
 
 namespace features::equipment {
 
 /// Refines a piece in one of three modes, and plays the attempts one by one. Its data is the id.
-class EquipRefinePage : public GearScene, public ICareData, public IGuide {
+class EquipRefinePage : public BackdropScene, public ICareData, public IGuide {
  public:
-  EquipRefinePage() : GearScene("Equip.RefinePanel", {BASE_EFFECT, CRIT_EFFECT, GREAT_EFFECT}) {}
+  EquipRefinePage()
+      : BackdropScene("Equip.RefinePanel", UI_BG::NOR_UI,
+                      {BASE_EFFECT, CRIT_EFFECT, GREAT_EFFECT}) {}
 
   void refresh(const Value& sceneData) override;
   void updateData(const Topics& typeStack) override;
@@ -43,12 +45,12 @@ class EquipRefinePage : public GearScene, public ICareData, public IGuide {
   const Ref<EquipModel> _model = EquipModel::getInstance();
   double _cardId = Unset;
   int _stoneId = 0;
-  // Of the record that the attempts start from. A list that comes meanwhile has them in it already.
+  // Of the record that the attempts start from. A list that comes later has them in it already.
   std::optional<EquipRefining> _refining;
   State _state = State::Idle;
   std::deque<RefineResult> _attempts;
   Ref<TabBar> _modes;
-  Ref<GrowthEffect> _base, _crit, _great;
+  Ref<OneShotEffect> _base, _crit, _great;
 };
 
 }  // namespace features::equipment

@@ -3,6 +3,7 @@
 #include "data/types/SoundType.h"
 #include "features/equipment/parts/GearLook.h"
 #include "game/guide/GuideMgr.h"
+#include "game/guide/GuidedPart.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/equipment/EquipModel.h"
 #include "game/state/goods/equipment/EquipRequests.h"
@@ -16,7 +17,7 @@ namespace features::equipment {
 
 namespace {
 
-const Effects StepEffects{9, 10, 11, 12, 13};
+const EffectIds StepEffects{9, 10, 11, 12, 13};
 
 std::vector<PropertyLine> nextLevelLines(const UserEquip& piece) {
   const PropertyList now =
@@ -32,7 +33,7 @@ std::vector<PropertyLine> nextLevelLines(const UserEquip& piece) {
 }  // namespace
 
 EquipStrengthPage::EquipStrengthPage(double cardId)
-    : GearWindow("Equip.StrengthPanel", StepEffects), _cardId(cardId) {
+    : BackdropWindow("Equip.StrengthPanel", StepEffects), _cardId(cardId) {
   _loadOptions.loadingBrook = 0;
 }
 
@@ -47,7 +48,7 @@ void EquipStrengthPage::build() {
   _skin.label("cost.cosDesctTF", costLabel);
   _skin.label("cost.totalDescTF", ownedLabel);
   for (const int id : StepEffects) {
-    _flashes.push_back(make<GrowthEffect>(id, Callback<>{this, &EquipStrengthPage::awaitStep}));
+    _flashes.push_back(make<OneShotEffect>(id, Callback<>{this, &EquipStrengthPage::awaitStep}));
     _skin.part("effects")->addChild(_flashes.back());
   }
   EquipModel::getInstance()->getEquipResult<EquipModel::LevelSteps>();  // one that nobody played

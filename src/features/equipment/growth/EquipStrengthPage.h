@@ -2,15 +2,15 @@
 
 #include <deque>
 
-#include "features/equipment/parts/GearScreens.h"
-#include "features/equipment/parts/GrowthEffect.h"
 #include "game/guide/IGuide.h"
+#include "game/widgets/decor/OneShotEffect.h"
+#include "game/widgets/frames/BackdropWindow.h"
 #include "records/Goods.h"
 
 namespace features::equipment {
 
 /// Raises a piece's level for silver, and plays the answer's steps one by one.
-class EquipStrengthPage : public GearWindow, public ICareData, public IGuide {
+class EquipStrengthPage : public BackdropWindow, public ICareData, public IGuide {
  public:
   explicit EquipStrengthPage(double cardId);
 
@@ -39,8 +39,8 @@ class EquipStrengthPage : public GearWindow, public ICareData, public IGuide {
   double _shownSilver = 0;
   State _state = State::Idle;
   int _kind = 0;
-  std::deque<int> _steps;                   // the levels that each gained
-  std::vector<Ref<GrowthEffect>> _flashes;  // for a gain of 1, 2 …
+  std::deque<int> _steps;                    // the levels that each gained
+  std::vector<Ref<OneShotEffect>> _flashes;  // for a gain of 1, 2 …
 };
 
 }  // namespace features::equipment

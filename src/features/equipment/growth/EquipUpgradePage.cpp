@@ -16,18 +16,19 @@ using formula::ExpressionUtil;
 
 void EquipUpgradePage::refresh(const Value& sceneData) {
   _cardID = sceneData.number();
-  if (!EquipModel::getInstance()->hasEquipById(_cardID)) return;
+  const bool isOwned = EquipModel::getInstance()->hasEquipById(_cardID);
+  _skin.root()->setVisible(isOwned);
+  if (!isOwned) return;
   if (!_effect) build();
   showPiece();
 }
 
 void EquipUpgradePage::build() {
-  showSkin();
   _skin.backButton("returnBtn");
   _skin.button("upgradeBtn", {this, &EquipUpgradePage::upgrade});
   cellIn<EquipItemBox>(_skin, "cost.spare")->clickToOpenView();
   _effect =
-      _skin.widget<GrowthEffect>("effect", EFFECT, Callback<>{this, &EquipUpgradePage::unlock});
+      _skin.widget<OneShotEffect>("effect", EFFECT, Callback<>{this, &EquipUpgradePage::unlock});
 }
 
 void EquipUpgradePage::updateData(const Topics& typeStack) {
@@ -69,7 +70,7 @@ void EquipUpgradePage::showCost() const {
   const Ref<EquipItemBox> spare = cellIn<EquipItemBox>(_skin, "cost.spare");
   spare->update(_piece);
   spare->updateText(
-      coloured(std::to_string(owned), owned >= needed ? ColorType::WHITE : ColorType::RED) + "/" +
+      colored(std::to_string(owned), owned >= needed ? ColorType::WHITE : ColorType::RED) + "/" +
       std::to_string(needed));
   priceIn(_skin, "silver.price", PlayerAttributeKeys::SILVER,
           ExpressionUtil::expression(ExpressionUtil::UPGRADE_COST, _piece->ranks, _row->star));

@@ -1,16 +1,16 @@
 #pragma once
 
-#include "features/equipment/parts/GearScreens.h"
-#include "features/equipment/parts/GrowthEffect.h"
 #include "game/state/goods/GoodsConfigs.h"
+#include "game/widgets/decor/OneShotEffect.h"
+#include "game/widgets/frames/BackdropScene.h"
 #include "records/Goods.h"
 
 namespace features::equipment {
 
 /// Raises a piece's rank for spare pieces of its kind and silver. Its data is the id.
-class EquipUpgradePage : public GearScene, public ICareData {
+class EquipUpgradePage : public BackdropScene, public ICareData {
  public:
-  EquipUpgradePage() : GearScene("Equip.UpgradePanel", {EFFECT}) {}
+  EquipUpgradePage() : BackdropScene("Equip.UpgradePanel", UI_BG::NOR_UI, {EFFECT}) {}
 
   void refresh(const Value& sceneData) override;
   void updateData(const Topics& typeStack) override;
@@ -32,7 +32,7 @@ class EquipUpgradePage : public GearScene, public ICareData {
   Ref<UserEquip> _piece;
   Ref<EquipConfig> _row;    // nothing also when the piece is gone
   bool _isUpgrade = false;  // from the request to the end of the effect
-  Ref<GrowthEffect> _effect;
+  Ref<OneShotEffect> _effect;
 };
 
 }  // namespace features::equipment

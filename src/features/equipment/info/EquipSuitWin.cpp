@@ -7,6 +7,7 @@
 #include "features/equipment/parts/GearLook.h"
 #include "features/equipment/parts/StrengCardComp.h"
 #include "game/guide/GuideMgr.h"
+#include "game/guide/GuidedPart.h"
 #include "game/state/goods/equipment/EquipModel.h"
 #include "game/state/goods/equipment/EquipRequests.h"
 #include "game/state/goods/heroes/HeroModel.h"
@@ -30,7 +31,7 @@ Ref<UserEquip> ownedOrBareEquip(double id, int baseId) {
 }  // namespace
 
 EquipSuitWin::EquipSuitWin(double id, int baseId)
-    : GearWindow("Equip.SuitInfoPanel"),
+    : BackdropWindow("Equip.SuitInfoPanel"),
       _piece(ownedOrBareEquip(id, baseId)),
       _row(EquipModel::getInstance()->getEquipCfg(_piece->baseId)) {}
 

@@ -1,15 +1,15 @@
 #pragma once
 
 #include "features/equipment/info/InfoColumn.h"
-#include "features/equipment/parts/GearScreens.h"
 #include "game/guide/IGuide.h"
 #include "game/state/goods/GoodsConfigs.h"
+#include "game/widgets/frames/BackdropWindow.h"
 #include "records/Goods.h"
 
 namespace features::equipment {
 
 /// One piece of equipment as it is when the window opens, with its set and the ways to improve it.
-class EquipSuitWin : public GearWindow, public IGuide {
+class EquipSuitWin : public BackdropWindow, public IGuide {
  public:
   /// An id that is not owned shows a bare piece of the base id.
   EquipSuitWin(double id, int baseId);

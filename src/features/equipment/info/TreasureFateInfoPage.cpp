@@ -5,6 +5,7 @@
 #include "features/equipment/treasure/TreasureRefinePage.h"
 #include "features/equipment/treasure/TreasureStrengthPage.h"
 #include "game/guide/GuideMgr.h"
+#include "game/guide/GuidedPart.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
@@ -51,7 +52,7 @@ void goPlundering() {
 }  // namespace
 
 TreasureFateInfoPage::TreasureFateInfoPage(double id, int baseId)
-    : GearWindow("Treasure.FateInfoPanel"),
+    : BackdropWindow("Treasure.FateInfoPanel"),
       _treasure(ownedOrBareTreasure(id, baseId)),
       _row(LocalDataMgr::getCfg<TreasureConfig>(_treasure->baseId)) {}
 

@@ -1,15 +1,15 @@
 #pragma once
 
 #include "features/equipment/info/InfoColumn.h"
-#include "features/equipment/parts/GearScreens.h"
 #include "game/guide/IGuide.h"
 #include "game/state/goods/GoodsConfigs.h"
+#include "game/widgets/frames/BackdropWindow.h"
 #include "records/Goods.h"
 
 namespace features::equipment {
 
 /// One treasure as it is when the window opens, with its fates and the ways to improve it.
-class TreasureFateInfoPage : public GearWindow, public IGuide {
+class TreasureFateInfoPage : public BackdropWindow, public IGuide {
  public:
   /// An id that is not owned shows a bare treasure of the base id.
   TreasureFateInfoPage(double id, int baseId);

@@ -38,15 +38,11 @@ void GearLook::showCard(const Skin& card) const {
 }
 
 std::string GearLook::htmlName() const {
-  return name.empty() ? "" : coloured(name, star);
-}
-
-std::string coloured(std::string_view text, int colour) {
-  return StringUtil::setHtmlString(text, ColorType::colorIntValue(colour));
+  return name.empty() ? "" : colored(name, star);
 }
 
 std::string litIf(bool lit, std::string_view text) {
-  return coloured(text, lit ? ColorType::GREEN : ColorType::GRAY);
+  return colored(text, lit ? ColorType::GREEN : ColorType::GRAY);
 }
 
 std::string plus(int amount) {

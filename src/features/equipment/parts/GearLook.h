@@ -2,6 +2,7 @@
 
 #include "game/Words.h"
 #include "game/state/goods/GoodsConfigs.h"
+#include "game/widgets/cards/HeroParts.h"
 #include "records/Goods.h"
 
 namespace features::equipment {
@@ -22,8 +23,6 @@ struct GearLook {
   int star = 0, quality = 0, mainType = 0;
 };
 
-/// Html in a colour of `ColorType`.
-std::string coloured(std::string_view text, int colour);
 /// Green for a bonus that counts, else grey.
 std::string litIf(bool lit, std::string_view text);
 /// "+3"

@@ -39,7 +39,7 @@ std::string TreasureTexts::summary(const Treasure& treasure) {
   const auto row = LocalDataMgr::getCfg<TreasureConfig>(treasure.baseId);
   if (!row || !row->expTreasure)
     return TreasureUtil::getBaseProperties(treasure.level, treasure.baseId);
-  return textOf(givesExpText, coloured(std::to_string(supplyExp(treasure)), ColorType::GREEN));
+  return textOf(givesExpText, colored(std::to_string(supplyExp(treasure)), ColorType::GREEN));
 }
 
 std::string TreasureTexts::extras(const Treasure& treasure) {

@@ -76,7 +76,7 @@ void SelectTreasureWin::leaveWith(const std::optional<Treasures>& choice) {
 
 void SelectTreasureWin::destroy() {
   _model->clearStrengthTreasure();
-  GearWindow::destroy();
+  BackdropWindow::destroy();
 }
 
 }  // namespace features::equipment

@@ -1,16 +1,16 @@
 #pragma once
 
-#include "features/equipment/parts/GearScreens.h"
 #include "game/state/goods/rules/Properties.h"
 #include "game/state/goods/treasures/TreasureModel.h"
+#include "game/widgets/frames/BackdropWindow.h"
 
 namespace features::equipment {
 
 /// Lets the player tick the food for a treasure. Meanwhile the choice is the model's selection.
-class SelectTreasureWin : public GearWindow, public ICareData {
+class SelectTreasureWin : public BackdropWindow, public ICareData {
  public:
   SelectTreasureWin(double treasureId, int baseId, Treasures selectItems)
-      : GearWindow("Treasure.SelectPage"),
+      : BackdropWindow("Treasure.SelectPage"),
         _treasureId(treasureId),
         _baseId(baseId),
         _handedOver(std::move(selectItems)) {}

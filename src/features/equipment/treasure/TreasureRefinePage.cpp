@@ -3,6 +3,7 @@
 #include "features/equipment/parts/TreasureTexts.h"
 #include "game/formula/ExpressionUtil.h"
 #include "game/guide/GuideMgr.h"
+#include "game/guide/GuidedPart.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/rules/PropertyChangeUtil.h"
@@ -45,13 +46,12 @@ void TreasureRefinePage::refresh(const Value& sceneData) {
 }
 
 void TreasureRefinePage::build() {
-  showSkin();
   _itemId = constant(ConstantType::TREASURE_REFINE_ITEM_ID);
   _skin.backButton("returnBtn");
   _skin.button("refineBtn", {this, &TreasureRefinePage::refine});
   cellIn<BagItemBox>(_skin, "cost.spare")->clickToOpenView();
   _effect =
-      _skin.widget<GrowthEffect>("effect", EFFECT, Callback<>{this, &TreasureRefinePage::unlock});
+      _skin.widget<OneShotEffect>("effect", EFFECT, Callback<>{this, &TreasureRefinePage::unlock});
 }
 
 void TreasureRefinePage::updateData(const Topics& typeStack) {
@@ -124,7 +124,7 @@ Ref<Node> TreasureRefinePage::switchFun(const std::string& key, const std::strin
 
 void TreasureRefinePage::destroy() {
   if (_isRefine) advance();
-  GearScene::destroy();
+  BackdropScene::destroy();
 }
 
 }  // namespace features::equipment

@@ -1,18 +1,18 @@
 #pragma once
 
-#include "features/equipment/parts/GearScreens.h"
-#include "features/equipment/parts/GrowthEffect.h"
 #include "game/guide/IGuide.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/rules/Properties.h"
 #include "game/state/goods/treasures/TreasureModel.h"
+#include "game/widgets/decor/OneShotEffect.h"
+#include "game/widgets/frames/BackdropScene.h"
 
 namespace features::equipment {
 
 /// Refines a treasure by one step a request. Its data is the id.
-class TreasureRefinePage : public GearScene, public ICareData, public IGuide {
+class TreasureRefinePage : public BackdropScene, public ICareData, public IGuide {
  public:
-  TreasureRefinePage() : GearScene("Treasure.RefinePanel", {EFFECT}) {}
+  TreasureRefinePage() : BackdropScene("Treasure.RefinePanel", UI_BG::NOR_UI, {EFFECT}) {}
 
   void refresh(const Value& sceneData) override;
   void updateData(const Topics& typeStack) override;
@@ -37,7 +37,7 @@ class TreasureRefinePage : public GearScene, public ICareData, public IGuide {
   Ref<Treasure> _vo;
   Ref<TreasureConfig> _row;  // nothing also when the treasure is gone
   bool _isRefine = false;    // from the request to the end of the effect
-  Ref<GrowthEffect> _effect;
+  Ref<OneShotEffect> _effect;
 };
 
 }  // namespace features::equipment

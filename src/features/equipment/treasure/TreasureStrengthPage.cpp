@@ -3,6 +3,7 @@
 #include "features/equipment/parts/TreasureTexts.h"
 #include "features/equipment/treasure/SelectTreasureWin.h"
 #include "game/guide/GuideMgr.h"
+#include "game/guide/GuidedPart.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/rules/TreasureUtil.h"
 #include "game/state/goods/treasures/TreasureRequests.h"
@@ -31,8 +32,8 @@ void showSlot(const Skin& slot, const Ref<Treasure>& food) {
 
 void TreasureStrengthPage::build() {
   _comp = _skin.widget<StrengComp>("treasure");
-  _effect =
-      _skin.widget<GrowthEffect>("effect", EFFECT, Callback<>{this, &TreasureStrengthPage::unlock});
+  _effect = _skin.widget<OneShotEffect>("effect", EFFECT,
+                                        Callback<>{this, &TreasureStrengthPage::unlock});
   _skin.button("strengthBtn", {this, &TreasureStrengthPage::strengthen});
   _skin.button("autoAddBtn", {this, &TreasureStrengthPage::addFood});
   _skin.button("returnBtn", {this, &TreasureStrengthPage::leave});
@@ -118,7 +119,7 @@ Ref<Node> TreasureStrengthPage::switchFun(const std::string& key, const std::str
 
 void TreasureStrengthPage::destroy() {
   if (!_isIntoSelectWin) _model->clearStrengthTreasure();
-  GearWindow::destroy();
+  BackdropWindow::destroy();
 }
 
 }  // namespace features::equipment

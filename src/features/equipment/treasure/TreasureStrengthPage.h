@@ -1,20 +1,20 @@
 #pragma once
 
-#include "features/equipment/parts/GearScreens.h"
-#include "features/equipment/parts/GrowthEffect.h"
 #include "features/equipment/treasure/StrengComp.h"
 #include "game/guide/IGuide.h"
 #include "game/state/goods/rules/Properties.h"
 #include "game/state/goods/treasures/TreasureModel.h"
+#include "game/widgets/decor/OneShotEffect.h"
+#include "game/widgets/frames/BackdropWindow.h"
 
 namespace features::equipment {
 
 /// Raises a treasure's level by feeding it up to five others.
-class TreasureStrengthPage : public GearWindow, public ICareData, public IGuide {
+class TreasureStrengthPage : public BackdropWindow, public ICareData, public IGuide {
  public:
   /// The picker hands its choice over, which may be an empty one.
   explicit TreasureStrengthPage(double cardId, std::optional<Treasures> selectItems = {})
-      : GearWindow("Treasure.StrengPanel", {EFFECT}),
+      : BackdropWindow("Treasure.StrengPanel", {EFFECT}),
         _cardId(cardId),
         _selectItems(std::move(selectItems)) {}
 
@@ -41,7 +41,7 @@ class TreasureStrengthPage : public GearWindow, public ICareData, public IGuide 
   bool _isStrength = false;       // from the request to the end of the effect
   bool _isIntoSelectWin = false;  // the picker goes on with the model's selection
   Ref<StrengComp> _comp;
-  Ref<GrowthEffect> _effect;
+  Ref<OneShotEffect> _effect;
 };
 
 }  // namespace features::equipment

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "data/types/ResPath.h"
-#include "game/Words.h"
 #include "game/state/rules/MenuParts.h"
+#include "game/widgets/frames/Backdrop.h"
 
 namespace game {
 
@@ -13,11 +13,14 @@ class BackdropScene : public Scene {
   std::vector<int> getMenuProxy(const Value&) override {
     return {MenuParts::POST, MenuParts::MENU};
   }
-  std::vector<std::string> getPreloads(const Value&) override { return {_background}; }
+  std::vector<std::string> getPreloads(const Value&) override {
+    return backdropFiles(_background, _effects);
+  }
 
  protected:
-  explicit BackdropScene(const std::string& skinName, const char* background = UI_BG::NOR_UI)
-      : _skin(*this, skinName), _background(background) {
+  explicit BackdropScene(const std::string& skinName, const char* background = UI_BG::NOR_UI,
+                         EffectIds effects = {})
+      : _skin(*this, skinName), _background(background), _effects(std::move(effects)) {
     _skin.background(background);
   }
 
@@ -25,6 +28,7 @@ class BackdropScene : public Scene {
 
  private:
   const char* const _background;
+  const EffectIds _effects;
 };
 
 }  // namespace game

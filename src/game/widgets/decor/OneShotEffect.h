@@ -3,14 +3,16 @@
 #include "game/Words.h"
 #include "ui/players/EAnt.h"
 
-namespace features::equipment {
+namespace game {
 
 /// An animation of the space "ui" that shows only while it plays, once for each start.
-class GrowthEffect : public EAnt {
+class OneShotEffect : public EAnt {
  public:
-  explicit GrowthEffect(int id, Callback<> ended = {});
+  explicit OneShotEffect(int id, Callback<> ended = {});
 
   void start(int frame = 0);
+  void startUnlessPlaying();
+  /// Its end does not come.
   void hide();
 
  private:
@@ -19,4 +21,4 @@ class GrowthEffect : public EAnt {
   const Callback<> _ended;
 };
 
-}  // namespace features::equipment
+}  // namespace game

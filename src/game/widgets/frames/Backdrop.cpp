@@ -1,0 +1,15 @@
+#include "game/widgets/frames/Backdrop.h"
+
+#include "ui/players/AntDataMgr.h"
+
+namespace game {
+
+Paths backdropFiles(const char* background, const EffectIds& effects) {
+  Paths paths;
+  for (const int id : effects)
+    std::ranges::copy(AntDataMgr::instance().getMateralPathList("ui", id), back_inserter(paths));
+  paths.emplace_back(background);
+  return paths;
+}
+
+}  // namespace game
