@@ -193,7 +193,10 @@ void ActivityController::ACTIIVTY_LOTTERY(const Answer& answer) {
     RewardsUtil::updateRewardsVoToModels(won);
     if (paid) UserModel::getIns()->updateAttributeKeyByValue(paid->key, paid->value);
   };
-  if (!draw) return apply();
+  if (!draw) {
+    apply();
+    return request(ActivityCmd::LOAD_CUSTOM_ACTIVITY2);  // for the spins and the score
+  }
   const Ref<ActivityModel> model = ActivityModel::ins();
   model->lotteryCallback(draw->activityId);  // of a wheel that was left while it turned
   model->setLotteryCallback(draw->activityId, apply);
@@ -212,6 +215,7 @@ void ActivityController::ACTIVITY_HERO_RECRUIT(const Answer& answer) {
   }
   HeroModel::instance()->updateHeroInfos(model->recruitHeros);
   model->updatRecruitResult();
+  if (!activityId) request(ActivityCmd::LOAD_CUSTOM_ACTIVITY2);
 }
 
 void ActivityController::LOAD_HIT_WHITE_DEMON(const Answer& answer) {

@@ -16,7 +16,7 @@ void fillAtInterest(VList& list, const Gifts& gifts) {
 
 void LvGiftWin::init() {
   _list = listIn<ActivityLvGiftComp>(_skin, "list", GiftRowGap);
-  fillAtInterest(*_list, levelGifts());
+  fillAtInterest(*_list, _gifts);
   initView();
 }
 

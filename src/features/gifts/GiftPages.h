@@ -22,11 +22,13 @@ class GiftBaseWin : public View {
 class LvGiftWin : public GiftBaseWin, public IStartGuide {
  public:
   void init() override;
+  void update() override { stampReceived(*_list, _gifts, levelGifts()); }
   Ref<Node> switchFun(const std::string& key, const std::string& compValue) override;
   void startGuideCallBack() override { _list->setRollTriggleAble(false); }
 
  private:
   Skin _skin{*this, "Activity.LvGiftView"};
+  const Gifts _gifts = levelGifts();
   Ref<VList> _list;
 };
 

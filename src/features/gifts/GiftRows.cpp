@@ -4,6 +4,14 @@
 
 namespace features::gifts {
 
+void stampReceived(VList& list, const Gifts& shown, const Gifts& now) {
+  constexpr auto Received = Gift::State::RECEIVED;
+  for (int place = 0; place < std::min(std::ssize(shown), std::ssize(now)); ++place) {
+    if (now[place]->state == Received && std::exchange(shown[place]->state, Received) != Received)
+      list.updateItem(place, box(shown[place]));
+  }
+}
+
 void ActivityGiftBaseComp::show(const Ref<Gift>& gift) {
   skin().text("info")->setHtmlText(gift->title);
   rewardsIn(skin(), "rewards")->show(gift->rewards);

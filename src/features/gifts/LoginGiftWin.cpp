@@ -1,6 +1,5 @@
 #include "features/gifts/LoginGiftWin.h"
 
-#include "features/gifts/GiftRows.h"
 #include "game/widgets/lists/Lists.h"
 
 namespace features::gifts {
@@ -8,9 +7,15 @@ namespace features::gifts {
 LoginGiftWin::LoginGiftWin() {
   centreModal(*_skin.root());
   _skin.closeButton("close");
-  const Gifts gifts = loginGifts();
-  listIn<ActivityLoginGiftComp>(_skin, "list", GiftRowGap)
-      ->updateData(listOf(gifts), placeOfToday(gifts));
+  _list = listIn<ActivityLoginGiftComp>(_skin, "list", GiftRowGap);
+  _list->updateData(listOf(_gifts), placeOfToday(_gifts));
+}
+
+void LoginGiftWin::updateData(const Topics& typeStack) {
+  if (typeStack.contains(UpdateType::UPDATE_GIFT_INFO) ||
+      typeStack.contains(UpdateType::UPDATE_ACTIVITY_INFO)) {
+    stampReceived(*_list, _gifts, loginGifts());
+  }
 }
 
 }  // namespace features::gifts

@@ -1,3 +1,5 @@
+#include "features/hall/wheel/Wheel.h"
+
 #include "features/hall/HallTabs.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "support/GameTest.h"
@@ -30,6 +32,14 @@ TEST_F(HallWheel, AnAnswerAfterThePageHasGoneIsApplied) {
   play("fault ACTIIVTY_LOTTERY late 3s \n tap onceBtn");
   pages::mainScene.visit();
   run(4000);
+  EXPECT_EQ(held(), before + 5);
+}
+
+TEST_F(HallWheel, AnAnswerAfterItsTimeOutBringsThePrizeAndIsCounted) {
+  openWheel();
+  const int before = held();
+  play("fault ACTIIVTY_LOTTERY late \n tap onceBtn \n rest 16s");
+  EXPECT_EQ(Wheel(*hallTabs().back().detail).spins, 1);
   EXPECT_EQ(held(), before + 5);
 }
 
