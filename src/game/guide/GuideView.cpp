@@ -56,8 +56,8 @@ void GuideView::layout() {
 
 void GuideView::cutHole(const Node& control) {
   _glass->clear();
-  _glass->fillFrame({0, 0, Mobile::rootWidth(), Mobile::rootHeight()}, control.getBounds(this), 0,
-                    0);
+  _hole = control.getBounds(this);
+  _glass->fillFrame({0, 0, Mobile::rootWidth(), Mobile::rootHeight()}, _hole, 0, 0);
 }
 
 void GuideView::playArrow(int type) {
@@ -77,13 +77,18 @@ void GuideView::left() {
   if (_arrow) _arrow->stop();
 }
 
-/// A late answer may open a window over the control, or take the control away. The glass would
-/// then leave the player nothing to touch.
+/// A late answer may open a window over the control, or take the control away; a list
+/// may scroll it elsewhere. The glass would then leave the player nothing to touch.
 void GuideView::makeWay() {
   const Ref<Node> control = _control.lock();
   const WindowMgr::Windows windows = Managers::windows().openWinows();
-  setVisible(control && control->stage() &&
+  setVisible(control && control->stage() && isUnderHole(*control) &&
              (windows.empty() || control->isWithin(windows.back().get())));
+}
+
+bool GuideView::isUnderHole(const Node& control) const {
+  const Rect area = control.getBounds(this);
+  return _hole.contains({area.x + area.width / 2, area.y + area.height / 2});
 }
 
 void GuideView::guideVis(bool hidden) {

@@ -15,6 +15,8 @@ class GuideView : public Gui, public IGuideOverlay {
   void initBackGround(const Ref<Node>& control) override;
   void guideVis(bool hidden) override;
   bool delayShow() const { return _delayShow; }
+  /// What the hole lies over.
+  Ref<Node> control() const { return _control.lock(); }
 
  private:
   void build();
@@ -24,8 +26,10 @@ class GuideView : public Gui, public IGuideOverlay {
   void entered();
   void left();
   void makeWay();
+  bool isUnderHole(const Node& control) const;
 
   Weak<Node> _control;
+  Rect _hole;
   Ref<Shape> _glass;  // these three once the arrows' art is there
   Ref<GuideBubble> _bubble;
   Ref<EAnt> _arrow;

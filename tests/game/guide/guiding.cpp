@@ -96,6 +96,13 @@ TEST_F(Guiding, TheOverlayMakesWayForAWindowOverItsControl) {
   EXPECT_EQ(guide().getCurrentStep(), 207);
 }
 
+TEST_F(Guiding, TheOverlayMakesWayWhenItsControlLeavesTheHole) {
+  showStep(206);
+  play("wait GuideBubble");
+  pages::guideOverlay.view().as<GuideView>()->control()->setY(-300);
+  play("gone GuideBubble \n tap popMenu");
+}
+
 TEST_F(Guiding, TheAskedMoveInTheFormationLeadsOn) {
   row(206)->condition = Kinds::HERO_POS;
   row(206)->cValue = "1_3";
