@@ -74,7 +74,8 @@ struct GuidedPlayer : support::GameTest {
     play("server give 2_2_50000|0_2019_4|4_5101_1|1_201_1|1_202_1");
     int exp = -1;
     for (int below = 1; below < level; ++below) exp += LocalDataMgr::getCfg<ExpConfig>(below)->exp;
-    play("server give 2_" + std::to_string(int{PlayerAttributeKeys::PLAYER_EXP}) + "_" + std::to_string(exp));
+    play("server give 2_" + std::to_string(int{PlayerAttributeKeys::PLAYER_EXP}) + "_" +
+         std::to_string(exp));
   }
 
   std::set<int> shown;  ///< the steps that the player has seen
@@ -88,9 +89,9 @@ struct GuidedPlayer : support::GameTest {
     }
     if (pages::guideTalk.shown()) return tapForGuide({320, 800});
     if (const auto place = pointedPlace()) return tapForGuide(*place);
-    return std::ranges::any_of(
-        std::array{"LevelUpSysWin/ok", "LevelUpWin/ok", "GetItemPage/okBtn", "chapterPassed/ok", "starBox/reward", "starBox/close"},
-        [&](const char* button) { return tapIfThere(now, button); });
+    return std::ranges::any_of(std::array{"LevelUpSysWin/ok", "LevelUpWin/ok", "GetItemPage/okBtn",
+                                          "chapterPassed/ok", "starBox/reward", "starBox/close"},
+                               [&](const char* button) { return tapIfThere(now, button); });
   }
 
   std::optional<Point> pointedPlace() {
