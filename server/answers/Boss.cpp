@@ -1,6 +1,7 @@
 #include "core/utilities/Split.h"
 #include "game/state/activities/ActivityConfigs.h"
 #include "game/state/activities/ActivityTypes.h"
+#include "server/Alliances.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"
 
@@ -86,6 +87,8 @@ std::vector<Ref<BossRankPlayer>> standings(Request& request) {
   own->playerId = request.player.id;
   own->name = request.player.name;
   own->level = request.player.level();
+  Alliances& alliances = request.player.state<Alliances>();
+  if (alliances.ownId != 0) own->allianceName = alliances.byId(alliances.ownId).name;
   own->totalDamage = request.player.state<Fight>().record->totalDamage;
   if (const int rank = rankOf(own->totalDamage)) entries.insert(entries.begin() + rank - 1, own);
   for (int index = 0; index < std::ssize(entries); ++index) entries[index]->rank = index + 1;

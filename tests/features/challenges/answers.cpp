@@ -12,6 +12,11 @@ class ActivityAnswers : public ChallengesTest {
     rewards->attrs = {server::attributeOf(key, value)};
     return rewards;
   }
+  Ref<FightReport> reportOf(bool win) {
+    const auto tables = gameServer().useTables();
+    return server::fightOut(server::troopOf(player()), server::troopOfMonsters({10001}, 1),
+                            {.win = win});
+  }
   Ref<ActivityDetail> listActivity(int id, int type) {
     const auto detail = make<ActivityDetail>();
     detail->activityId = id;
@@ -81,14 +86,30 @@ TEST_F(ActivityAnswers, ALateEntryStartsNothingAndARefusedWaveFreesTheSequence) 
   EXPECT_FALSE(AcitivityFightMgr::instance().isFighting());
 }
 
+TEST_F(ActivityAnswers, AWaveCountsWhenItIsWonOrPaysByDamage) {
+  struct Case {
+    int id, mode;
+    bool win;
+    int amount, bestMode;
+  };
+  constexpr int Silver = ActivityType::ACTIVITY_SLIVER, Horse = ActivityType::ACTIVITY_HORSE;
+  constexpr Case Cases[] = {{Silver, 1, false, 1, 0},
+                            {Horse, 2, true, 1, 2},
+                            {Horse, 3, false, 1, 2},
+                            {Horse, 1, true, 2, 2}};
+  for (const Case& each : Cases) {
+    ActivityRequests::fightWave({each.id, each.mode}, 1);
+    answer(Cmd::CHALLENGE_DAILY_ACTIVITY, list(0, reportOf(each.win), make<RewardsVO>(), list()));
+    const auto info = model()->getDailyActilityById(each.id);
+    ASSERT_TRUE(info);
+    EXPECT_EQ(std::pair(info->amount, info->mode), std::pair(each.amount, each.bestMode));
+  }
+}
+
 TEST_F(ActivityAnswers, AWonDemonFightCountsOnceHoweverOftenItIsReplayed) {
-  const auto report = [this] {
-    const auto tables = gameServer().useTables();
-    return server::fightOut(server::troopOf(player()), server::troopOfMonsters({10001}, 1));
-  }();
   ActivityRequests::challengeWhiteDemon(1);
   model()->updateWhiteDemon(0, 1);
-  answer(Cmd::CHALLENGE_WHITE_DEMON, list(0, report, make<RewardsVO>()));
+  answer(Cmd::CHALLENGE_WHITE_DEMON, list(0, reportOf(true), make<RewardsVO>()));
   play(
       "patience 2m \n wait 识破了第二次变化 \n tap replayBtn \n gone EscortBattleWin \n wait "
       "EscortBattleWin");

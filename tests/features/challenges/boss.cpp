@@ -3,6 +3,7 @@
 #include "features/challenges/boss/BossRules.h"
 #include "game/state/Pages.h"
 #include "game/state/player/HabitMgr.h"
+#include "support/Toasts.h"
 
 namespace features::challenges {
 namespace {
@@ -137,6 +138,63 @@ TEST_F(WorldBoss, TheFeedPollsSpreadsItsLinesAndEndsWithTheBoss) {
   run(20000);
   EXPECT_EQ(sent(), Sent{"1351"});
   EXPECT_TRUE(model()->bossDamageInfo.empty());
+}
+
+TEST_F(WorldBoss, EachActionTellsTheFirstReasonAgainstIt) {
+  struct Case {
+    bool (*check)();
+    std::function<void(PlayerBoss&)> state;
+    int text;
+  };
+  const double soon = Managers::maintimes().time() + 1;
+  const int cap = ActivityUtil::boss()->inspireMaxAttack;
+  const Case cases[] = {
+      {&BossRules::checkPaidAttack, [](auto&) { model()->bossHP = -1; }, 2014},
+      {&BossRules::checkGoldInspire, [](auto&) { model()->playerBoss = nullptr; }, 2015},
+      {[] { return BossRules::checkAttack(true); }, [=](auto& own) { own.revivalTime = soon; },
+       2016},
+      {&BossRules::checkGoldInspire, [=](auto& own) { own.addAttack = cap; }, 2018},
+      {&BossRules::checkSilverInspire, [=](auto& own) { own.addAttack = cap; }, 2018},
+      {&BossRules::checkSilverInspire, [=](auto& own) { own.silverInspireTime = soon; }, 2019},
+      {&BossRules::checkSilverInspire,
+       [](auto&) { UserModel::getIns()->updateAttributeKeyByValue(Keys::SILVER, 0); }, 2020},
+  };
+  support::Toasts toasts;
+  for (const Case& each : cases) {
+    tellState(MaxHp);
+    EXPECT_TRUE(each.check()) << each.text;
+    each.state(*model()->playerBoss);
+    EXPECT_FALSE(each.check()) << each.text;
+    EXPECT_EQ(toasts.take(), std::vector{textOf(each.text)});
+  }
+}
+
+TEST_F(WorldBoss, AFailedInspireRaisesThePriceAndAutomaticAttackStaysPaid) {
+  tellState(MaxHp);
+  const int first = BossRules::goldInspirePrice(*model()->playerBoss);
+  answerLate(Cmd::INSPIRE_GOLD, list(0, 0, 480));
+  EXPECT_EQ(BossRules::goldInspirePrice(*model()->playerBoss),
+            first + ActivityUtil::boss()->inspireCostGoldAdd);
+
+  for (bool wanted : {true, false}) {
+    ActivityRequests::setAutoAttack(wanted);
+    answer(Cmd::UPDATE_AUTO_ATTACK, list(0, 460));
+    EXPECT_EQ(model()->autoAttack(), wanted);
+    EXPECT_EQ(BossRules::autoAttackPrice(), 0);
+  }
+}
+
+TEST_F(WorldBoss, AnUntoldResultShowsOnceOnEitherPanel) {
+  support::Toasts toasts;
+  tellState(0);
+  model()->playerBossResult = BossResult{100, 20, 10};
+  model()->needShowTip = true;
+  visit();
+  EXPECT_EQ(toasts.take(), std::vector{textOf(2023, 100, 20, 10)});
+  tellState(MaxHp);
+  play("wait ActivityBossOpenView \n open mainScene");
+  visit();
+  EXPECT_THAT(toasts.take(), testing::IsEmpty());
 }
 
 TEST_F(WorldBoss, APaidAttackSetsNoWaitButALateOneDoes) {
