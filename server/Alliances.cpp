@@ -131,6 +131,7 @@ Alliances::Alliances(Player& player) {
     if (!isOwn) continue;
     stockForVeteran(alliance, now);
     join(player, alliance, Title::LEADER);
+    alliance.members.back()->totalDonate = alliance.members.back()->offerFund = 12600;
   }
 }
 

@@ -231,6 +231,13 @@ Ref<LettoryVO> rescueDraw(Player& player) {
                 {money(Keys::SILVER, 5000), money(Keys::GOLDEN, 10), money(Keys::SILVER, 2000)});
 }
 
+Ref<List> totalsAfterRescue(const Player& player) {
+  const Ref<List> totals = list();
+  for (int key : {Keys::NAI_LI, Keys::SILVER, Keys::CONTRIBUTION, Keys::PLAYER_EXP, Keys::PLAYER_LEVEL})
+    totals->push(player.attribute(key));
+  return totals;
+}
+
 /// The master fights with the rival's heroes, and loses to whoever has more power than he claims.
 Ref<List> rescue(Request& request) {
   Player& player = request.player;
@@ -243,13 +250,15 @@ Ref<List> rescue(Request& request) {
   const bool won = player.recount() >= servant->masterFightCapcity;
   const auto report = fightOut(troopOf(player), troopOf(request.players.rival()), {.win = won});
   report->defenseFightingCapacity = servant->masterFightCapcity;
-  if (!won) return list(0, list(player.attribute(Keys::NAI_LI)), report);
+  const int reward = won ? constant(ConstantType::ALLIANCE_SAVE_REWARD) : 0;
+  payForFight(player, won, reward);  // here experience goes by the reward, not by the stamina
+  if (!won) return list(0, totalsAfterRescue(player), report);
   alliance.servants.erase(found);
   alliance.log(request.now(), AllianceEvent::Rescued,
                player.name + "_" + servant->masterName + "_" + servant->name);
-  contribute(player, constant(ConstantType::ALLIANCE_SAVE_REWARD), 0);
-  return list(0, list(player.attribute(Keys::NAI_LI), player.attribute(Keys::CONTRIBUTION)), report,
-              rescueDraw(player));
+  contribute(player, reward, 0);
+  const Ref<LettoryVO> draw = rescueDraw(player);
+  return list(0, totalsAfterRescue(player), report, draw);
 }
 
 /// The player takes that title; an alliance that has lost its leader by it gets another.

@@ -72,6 +72,14 @@ TEST_F(AllianceBuildings, AnUpgradeRestocksTheTabThatWasHiddenMeanwhile) {
           wait 商店4级)");
 }
 
+TEST_F(AllianceBuildings, WhoJumpsStraightIntoTheShopCanBuy) {
+  ASSERT_FALSE(AllianceModel::instance()->mySelf());
+  play(R"(open allianceShop
+          tap AllianceSnapRender:1/swopBtn
+          leave
+          wait 剩余购买次数：1)");
+}
+
 TEST_F(AllianceBuildings, TheRankingsCountdownGoesOnIntoTheNextDay) {
   play(R"(open alliance
           tap AllianceBuildingComp:1/buildBtn

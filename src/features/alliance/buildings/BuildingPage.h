@@ -13,8 +13,8 @@ class BuildingPage : public BaseAlliancePage {
   void updateData(const Topics& typeStack) override;
 
  protected:
-  BuildingPage(int kind, const std::string& skinName, std::string background = UI_BG::NOR_UI)
-      : BaseAlliancePage(skinName, std::move(background)), _kind(kind) {}
+  BuildingPage(int kind, const std::string& skinName, const char* background = UI_BG::NOR_UI)
+      : BaseAlliancePage(skinName, background), _kind(kind) {}
 
   virtual void buildInside() = 0;
 

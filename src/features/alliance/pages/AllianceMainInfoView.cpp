@@ -32,6 +32,7 @@ void AllianceMainInfoView::updateInfo() {
   const Ref<AllianceMainInfoVO> info = AllianceModel::instance()->mainInfo();
   const Value own = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::CONTRIBUTION);
   _panel.text("noticTF")->setText(info ? info->notice : "");
+  _panel.show("noNotice", info && info->notice.empty());
   _panel.text("moneyTF")->setText(info ? std::to_string(info->fund) : "");
   _panel.text("contributionTF")->setText(info ? own.text() : "");
   _panel.text("nuqiTF")->setText(info ? numberToFixed(info->anger / 10.0, 1) + "%" : "");

@@ -4,13 +4,8 @@
 
 namespace features::alliance {
 
-BaseAlliancePage::BaseAlliancePage(const std::string& skinName, std::string background)
-    : _skin(*this, skinName), _background(std::move(background)) {}
-
 void BaseAlliancePage::refresh(const Value&) {
-  if (std::exchange(_isBuilt, true)) return;
-  _skin.background(_background);
-  build();
+  if (!std::exchange(_isBuilt, true)) build();
 }
 
 Ref<AllianceMenuComp> BaseAlliancePage::addMenu(int type) {

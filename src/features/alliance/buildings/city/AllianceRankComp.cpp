@@ -27,6 +27,7 @@ void AllianceRankComp::updateData(const Topics& typeStack) {
 void AllianceRankComp::showOwnPlace() {
   const Ref<AllianceModel> model = AllianceModel::instance();
   const Ref<DonateRankVO> own = model->getSelfRankInfo();
+  _skin.show("notRanked", !own);
   _skin.text("myRankTF")->setText(own ? std::to_string(model->getSelfRank()) + "." : "");
   _skin.text("myNameTF")->setText(own ? own->name : "");
   _skin.text("myContributeTF")->setText(own ? std::to_string(own->contribution) : "");

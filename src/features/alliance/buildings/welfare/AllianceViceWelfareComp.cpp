@@ -20,6 +20,7 @@ void AllianceViceWelfareComp::addButton(Skin::Path path, int direction) {
 void AllianceViceWelfareComp::setProperties(double id, const std::string& name) {
   _id = id;
   _skin.text("nameTF")->setText(name);
+  _skin.show("vacant", false);
 }
 
 void AllianceViceWelfareComp::step(int direction) {
