@@ -233,7 +233,8 @@ Ref<LettoryVO> rescueDraw(Player& player) {
 
 Ref<List> totalsAfterRescue(const Player& player) {
   const Ref<List> totals = list();
-  for (int key : {Keys::NAI_LI, Keys::SILVER, Keys::CONTRIBUTION, Keys::PLAYER_EXP, Keys::PLAYER_LEVEL})
+  for (int key :
+       {Keys::NAI_LI, Keys::SILVER, Keys::CONTRIBUTION, Keys::PLAYER_EXP, Keys::PLAYER_LEVEL})
     totals->push(player.attribute(key));
   return totals;
 }
