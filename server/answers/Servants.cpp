@@ -49,6 +49,7 @@ struct Town {
   double arrestTime = 0;
   int firstCandidate = Friends;
   int conquests = 0, revolts = 0, darts = 0, arrows = 0;
+  bool nextRuns = false;  ///< as a walk wants it
 
   Ref<CellMemberVo> servant(double id) const {
     const auto found = std::ranges::find(cells, id, &CellMemberVo::playerId);
@@ -150,6 +151,7 @@ Ref<List> order(Request& request) {
     totals->push(collectYield(request, *servant, request.integer(1)));
     leaves = randomNumber() * 100 <
              ExpressionUtil::expression(ExpressionUtil::PUNISH_RUN_RATE, servant->bleedNums++);
+    leaves |= std::exchange(town.nextRuns, false);
     servant->bleedTime = request.now();
   }
   if (leaves) {
@@ -222,6 +224,10 @@ void cryForHelp(Request& request) {
                list(caller->name, caller->playerId, master->name, master->fightCapcity, 0));
 }
 
+void nextServantRuns(Request& request) {
+  request.player.state<Town>().nextRuns = true;
+}
+
 void setUp(Player& player) {
   if (player.isVeteran)
     player.state<Town>().take(*neighbour(Everybody - 1), player.clock.now() - Hour);
@@ -242,7 +248,9 @@ Feature servantAnswers() {
                       {DongfuCmd::REVOLT, servants::revolt},
                       {DongfuCmd::FIGHT_FOR_FRIENDS, servants::helpFriend},
                       {DongfuCmd::SEEK_FRIEND_FIGHTER, servants::listFriends}},
-          .hooks = {{"enslave", servants::enslave}, {"cry-for-help", servants::cryForHelp}},
+          .hooks = {{"enslave", servants::enslave},
+                    {"cry-for-help", servants::cryForHelp},
+                    {"next-servant-runs", servants::nextServantRuns}},
           .setUp = servants::setUp,
           .newDay = servants::newDay};
 }

@@ -1,5 +1,6 @@
 #include "features/estate/DongfuController.h"
 
+#include "core/Links.h"
 #include "features/estate/DongfuRequests.h"
 #include "features/estate/servants/DongfuPunishPage.h"
 #include "features/estate/servants/HelpFriendWin.h"
@@ -94,6 +95,12 @@ void playUprising(const Answer& answer) {
   uprising->fight.play(answer.record<FightReport>(2), answer.record<LettoryVO>(3));
   uprising->close();
   if (uprising->gold > 0) AnalyticsMgr::instance().OnUse("洞府反抗暗器消耗", uprising->gold);
+}
+
+/// Up to the end of its result window, which may still hold goods.
+bool isInFight() {
+  const Ref<Scene> scene = SceneMgr::instance().currentScene();
+  return fight::FightMgr::instance().fighting() || (scene && core::links().isFightScene(*scene));
 }
 
 }  // namespace
@@ -291,7 +298,7 @@ void DongfuController::PUSH_INFO_FOR_HELP(const Answer& answer) {
 void DongfuController::offerToHelp() {
   constexpr double LookAgain = 60'000;
   const SimpleTimer::Call again{this, &DongfuController::offerToHelp};
-  if (fight::FightMgr::instance().fighting()) return Managers::timers().add(again, LookAgain);
+  if (isInFight()) return Managers::timers().add(again, LookAgain);
   Managers::timers().remove(again);
   Managers::windows().open<HelpFriendWin>();
 }

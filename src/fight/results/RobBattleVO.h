@@ -36,6 +36,7 @@ struct RobBattleVO : ReplayableFight {
 
   RobOpponent targetVO;
   std::vector<Ref<TreasureChip>> chips;  ///< won by plunder
+  bool isForChips = true;                ///< else their lack is not worth a line
   Ref<LettoryVO> lettory;
   Callback<> callBack;  ///< the feature's next step, after OK
   int enermyType = 0;   ///< the defeat window scales the power of a `ROBOT`

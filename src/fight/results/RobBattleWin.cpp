@@ -46,7 +46,7 @@ void RobBattleWin::build() {
 void RobBattleWin::showRewards() {
   using formula::ExpressionUtil;
   std::optional<int> stamina = staminaCost(), expBase = stamina;
-  std::string info = textOf(NO_CHIP_TEXT);
+  std::string info = _data && !_data->isForChips ? "" : textOf(NO_CHIP_TEXT);
   if (_type == FightType::ALLIANCE_SAVE) {
     expBase = findConstant(ConstantType::ALLIANCE_SAVE_REWARD);
     if (expBase) stamina = findConstant(ConstantType::ALLIANCE_SAVE_NAILI);

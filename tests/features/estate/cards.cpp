@@ -102,7 +102,7 @@ TEST_F(CardOffering, AfterTheFreeGamesADrawTakesAToken) {
     EXPECT_EQ(tokensHeld(), tokens);
   }
   EXPECT_EQ(textAt("tokens/numTF"), "：0");
-  play("fault START_DRAWING never \n tap sticks \n wait TipsView/今日抽签次数已用完");
+  play("fault START_DRAWING never \n tap sticks \n wait TipsView/今日的次数已用完");
 }
 
 }  // namespace

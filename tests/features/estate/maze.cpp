@@ -1,4 +1,5 @@
 #include "features/estate/maze/MazeRoll.h"
+#include "game/state/Answer.h"
 #include "game/state/estate/DongfuModel.h"
 #include "support/GameTest.h"
 
@@ -66,6 +67,17 @@ TEST_F(Maze, AStepBehindTheFigureEndsTheRoll) {
   model->mazeInfo()->step = 2;
   model->updateMaze(model->mazeInfo());
   play("patience 5s \n gone DongfuModalWin");
+}
+
+TEST_F(Maze, TheDiceWaitsForTheFirstState) {
+  play("fault GET_PLAYER_MAZE_INFO refused \n login veteran \n open maze \n tap touziBtn");
+  EXPECT_FALSE(shows("DongfuModalWin"));
+  EXPECT_FALSE(shows("MazeNodeComp"));
+  play("mend");
+  request(DongfuCmd::GET_PLAYER_MAZE_INFO);
+  play("wait MazeNodeComp");
+  roll(1);
+  EXPECT_EQ(DongfuModel::instance()->mazeInfo()->step, 1);
 }
 
 }  // namespace

@@ -1,4 +1,6 @@
+#include "features/estate/servants/DongfuRecordWin.h"
 #include "features/estate/servants/Servitude.h"
+#include "game/state/player/UserModel.h"
 #include "support/GameTest.h"
 
 namespace features::estate {
@@ -55,6 +57,43 @@ TEST_F(Servants, ACallWaitsForTheEndOfAFightAndThenForTenSeconds) {
   EXPECT_FALSE(shows("HelpFriendWin"));
   play("wait HelpFriendWin \n rest 11s");
   EXPECT_FALSE(shows("HelpFriendWin"));
+}
+
+TEST_F(Servants, ACallWaitsForAResultWindowToo) {
+  play("open servantTown \n tap ServantInfoComp:2 \n tap ConquerServantComp:1 \n tap skipBtn");
+  play("wait ServantBattleWin \n server cry-for-help 0 \n rest 1s");
+  EXPECT_FALSE(shows("HelpFriendWin"));
+  play("tap ok \n patience 61s \n tap refuseBtn \n gone HelpFriendWin \n agree");
+}
+
+TEST_F(Servants, NoWindowStaysOverTheFightForAFriend) {
+  Managers::windows().open<DongfuRecordWin>();  // over the main screen, which does not know it
+  play("server cry-for-help 0 \n tap helpBtn \n wait skipBtn");
+  EXPECT_TRUE(Managers::windows().openWinows().empty());
+  play("tap skipBtn \n tap RobDrawCardComp:1 \n tap RobBattleWin/okBtn \n agree");
+}
+
+TEST_F(Servants, LateAnswersKeepWhatTheyBring) {
+  play("open servantTown \n fault LOOK_AFTER_ME late \n tap ServantInfoComp:1 \n tap shoeBtn");
+  play("rest 16s \n gone DongfuPunishPage \n tap 重发 \n agree");
+  EXPECT_EQ(DongfuModel::instance()->cellMemberList().at(0)->bleedNums, 1);
+
+  play(
+      "fault FIGHT_FOR_FRIENDS late \n server cry-for-help 0 \n tap helpBtn \n rest 16s \n tap "
+      "重发");
+  EXPECT_FALSE(shows("skipBtn"));
+  play("agree");
+
+  play("open servantTown \n fault ENSLAVE_TARGET late \n tap ServantInfoComp:2");
+  play("tap ConquerServantComp:1 \n rest 16s");
+  EXPECT_FALSE(shows("skipBtn"));
+  EXPECT_EQ(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::NAI_LI),
+            player().value(PlayerAttributeKeys::NAI_LI));
+}
+
+TEST_F(Servants, OneWhoRunsAwayLeavesHisYieldAndAnEmptyCell) {
+  play("open servantTown \n tap ServantInfoComp:1 \n server next-servant-runs \n tap fazhanBtn");
+  play("gone DongfuPunishPage \n gone 小桃红 \n agree");
 }
 
 }  // namespace

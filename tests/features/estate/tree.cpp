@@ -92,5 +92,11 @@ TEST_F(FruitTree, TheRedDotStandsForAnyUseThatIsLeft) {
   EXPECT_TRUE(RedDots::estate({.conquests = 9}));
 }
 
+TEST_F(FruitTree, TheWindowGoesWithTheTree) {
+  play(
+      "open estate \n tap seed2 \n wait DongfuFruitInfoWin \n open maze \n gone "
+      "DongfuFruitInfoWin");
+}
+
 }  // namespace
 }  // namespace features::estate

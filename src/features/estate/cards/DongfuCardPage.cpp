@@ -1,22 +1,27 @@
 #include "features/estate/cards/DongfuCardPage.h"
 
-#include "data/types/ResPath.h"
 #include "data/types/SoundType.h"
 #include "features/estate/cards/OfferRules.h"
 #include "game/state/Answer.h"
 #include "game/state/estate/DongfuUtil.h"
 #include "game/state/goods/items/ItemUtil.h"
-#include "game/state/rules/MenuParts.h"
-#include "ui/players/AntDataMgr.h"
 
 namespace features::estate {
 namespace {
 
 constexpr int NoDrawsLeft = 1542;
 
+EffectIds cardAnimations() {
+  EffectIds ids{EffectType::DRAW_FRONT, EffectType::DRAW_STICKS, EffectType::TIPS_EFFECT};
+  for (int face = EffectType::GOLD_FRONT; face <= EffectType::FIVE_FRONT; ++face)
+    ids.push_back(face);
+  return ids;
+}
+
 }  // namespace
 
-DongfuCardPage::DongfuCardPage() {
+DongfuCardPage::DongfuCardPage()
+    : BackdropScene("Dongfu.CardPanel", UI_BG::QIU_QIAN, cardAnimations()) {
   addChild(_header);
   _skin.backButton("returnBtn");
   _skin.button("infoBtn", {this, &DongfuCardPage::toggleAmounts});
@@ -33,24 +38,7 @@ DongfuCardPage::DongfuCardPage() {
   _skin.show("sticks", false);
 }
 
-std::vector<int> DongfuCardPage::getMenuProxy(const Value&) {
-  return {MenuParts::POST, MenuParts::MENU};
-}
-
-std::vector<std::string> DongfuCardPage::getPreloads(const Value&) {
-  std::vector<int> animations{EffectType::DRAW_FRONT, EffectType::DRAW_STICKS,
-                              EffectType::TIPS_EFFECT};
-  for (int face = EffectType::GOLD_FRONT; face <= EffectType::FIVE_FRONT; ++face)
-    animations.push_back(face);
-  std::vector<std::string> paths{UI_BG::QIU_QIAN};
-  for (const int id : animations)
-    std::ranges::copy(AntDataMgr::instance().getMateralPathList("ui", id),
-                      std::back_inserter(paths));
-  return paths;
-}
-
 void DongfuCardPage::refresh(const Value&) {
-  _skin.background(UI_BG::QIU_QIAN);
   if (CmdReqMgr::instance().cmdReqCheck(DongfuCmd::LOAD_OFFERING_GUI)) showState();
 }
 

@@ -4,17 +4,16 @@
 #include "features/estate/cards/DongfuCardRewardComp.h"
 #include "features/estate/cards/DongfuGetCardComp.h"
 #include "game/state/estate/DongfuModel.h"
+#include "game/widgets/frames/BackdropScene.h"
 #include "game/widgets/frames/HeaderBars.h"
 
 namespace features::estate {
 
 /// The card offering: draw five cards, change some for gold, and claim what both hands are worth.
-class DongfuCardPage : public Scene, public ICareData {
+class DongfuCardPage : public BackdropScene, public ICareData {
  public:
   DongfuCardPage();
 
-  std::vector<int> getMenuProxy(const Value&) override;
-  std::vector<std::string> getPreloads(const Value&) override;
   void refresh(const Value&) override;
   void updateData(const Topics& typeStack) override;
 
@@ -31,7 +30,6 @@ class DongfuCardPage : public Scene, public ICareData {
   void toggleAmounts();
 
   const Ref<DongfuModel> _model = DongfuModel::instance();
-  const Skin _skin{*this, "Dongfu.CardPanel"};
   const Ref<HeaderBar> _header = make<PlayerAttackInfo>();
   DongfuCardGroup _cards{_skin};
   const Ref<Hands> _elements = _skin.widget<Hands>("elements", Hands::WUXING);

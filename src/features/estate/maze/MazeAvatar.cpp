@@ -3,7 +3,6 @@
 #include "data/types/EffectType.h"
 #include "data/types/SoundType.h"
 #include "game/state/player/UserModel.h"
-#include "ui/players/AntDataMgr.h"
 #include "ui/tween/AnimationMgr.h"
 
 namespace features::estate {
@@ -33,13 +32,9 @@ MazeAvatar::MazeAvatar() {
   playStand();
 }
 
-std::vector<std::string> MazeAvatar::materials() {
+EffectIds MazeAvatar::animations() {
   const auto [standing, walking, fighting] = ownPoses();
-  std::vector<std::string> paths;
-  for (const int id : {standing, walking, fighting, int{EffectType::DONGFU_GET_REWARD}})
-    std::ranges::copy(AntDataMgr::instance().getMateralPathList("ui", id),
-                      std::back_inserter(paths));
-  return paths;
+  return {standing, walking, fighting, EffectType::DONGFU_GET_REWARD};
 }
 
 Ref<EAnt> MazeAvatar::addAnimation(int id, bool loops) {

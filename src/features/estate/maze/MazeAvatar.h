@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/Words.h"
+#include "game/widgets/frames/Backdrop.h"
 #include "ui/players/EAnt.h"
 
 namespace features::estate {
@@ -11,8 +11,7 @@ class MazeAvatar : public View {
   static constexpr int WIDTH = 124;
 
   MazeAvatar();
-  /// The files of its animations.
-  static std::vector<std::string> materials();
+  static EffectIds animations();
 
   /// Once it has left the stage, `callback` is not called.
   void move(double x, double y, Callback<> callback);

@@ -1,14 +1,12 @@
 #include "features/estate/maze/MazePage.h"
 
 #include "data/types/ConstantType.h"
-#include "data/types/ResPath.h"
 #include "features/estate/DongfuRequests.h"
 #include "features/estate/maze/DongfuModalWin.h"
 #include "game/formula/ExpressionUtil.h"
 #include "game/state/estate/DongfuModel.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/items/ItemUtil.h"
-#include "game/state/rules/MenuParts.h"
 #include "game/widgets/goods/Cells.h"
 
 namespace features::estate {
@@ -36,17 +34,15 @@ RollPrice priceOfRoll() {
 
 }  // namespace
 
-std::vector<int> MazePage::getMenuProxy(const Value&) {
-  return {MenuParts::POST, MenuParts::MENU};
-}
+MazePage::MazePage()
+    : BackdropScene("Dongfu.MazePanel", UI_BG::XUN_BAO, MazeAvatar::animations()) {}
 
-std::vector<std::string> MazePage::getPreloads(const Value&) {
-  std::vector<std::string> paths = MazeAvatar::materials();
+std::vector<std::string> MazePage::getPreloads(const Value& sceneData) {
+  Paths paths = BackdropScene::getPreloads(sceneData);
   for (const Ref<HuntTreasureConfig>& row : DongfuModel::instance()->cfgList()) {
     const std::optional<ItemInfo> goods = ItemUtil::getItemInfo(row->reward);
     if (goods && !goods->source.empty()) paths.push_back(goods->source);
   }
-  paths.emplace_back(UI_BG::XUN_BAO);
   return paths;
 }
 
@@ -58,7 +54,6 @@ void MazePage::refresh(const Value&) {
 
 void MazePage::build() {
   constexpr int FreeRolls = 1550;
-  _skin.background(UI_BG::XUN_BAO);
   addChild(_header);
   _skin.backButton("returnBtn");
   _board = _skin.widget<MazeComp>("board", Callback<>(this, &MazePage::arrived));
@@ -133,7 +128,7 @@ void MazePage::endRoll() {
 
 void MazePage::destroy() {
   _roll.left();
-  Scene::destroy();
+  BackdropScene::destroy();
 }
 
 }  // namespace features::estate

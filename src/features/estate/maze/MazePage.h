@@ -3,14 +3,15 @@
 #include "features/estate/maze/MazeComp.h"
 #include "features/estate/maze/MazeRoll.h"
 #include "features/estate/maze/TouziComp.h"
+#include "game/widgets/frames/BackdropScene.h"
 #include "game/widgets/frames/HeaderBars.h"
 
 namespace features::estate {
 
 /// The treasure maze: a board, and the dice that moves the player's figure over it.
-class MazePage : public Scene, public ICareData, private MazeRoll::Steps {
+class MazePage : public BackdropScene, public ICareData, private MazeRoll::Steps {
  public:
-  std::vector<int> getMenuProxy(const Value&) override;
+  MazePage();
   std::vector<std::string> getPreloads(const Value&) override;
   void refresh(const Value&) override;
   void updateData(const Topics& typeStack) override;
@@ -29,7 +30,6 @@ class MazePage : public Scene, public ICareData, private MazeRoll::Steps {
   void beginWalk() override { _board->update(); }
   void endRoll() override;
 
-  const Skin _skin{*this, "Dongfu.MazePanel"};
   const Skin _controls = _skin.in("touzi");
   const Ref<HeaderBar> _header = make<PlayerAttackInfo>();
   Ref<MazeComp> _board;

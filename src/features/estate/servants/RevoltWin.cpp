@@ -15,6 +15,7 @@ RevoltReleaseComp::RevoltReleaseComp(int kind, Callback<> changed)
   const bool isDart = kind == DART;
   _skin.show(isDart ? "arrowBtn" : "dartBtn", false);
   _skin.button(isDart ? "dartBtn" : "arrowBtn", {this, &RevoltReleaseComp::addOne});
+  _skin.part("weapon")->gotoAndStop(kind);
   _skin.label("descTF", isDart ? AboutDarts : AboutArrows);
   updateWeapon(0);
 }

@@ -1,34 +1,23 @@
 #include "features/estate/servants/UnderTownPage.h"
 
-#include "data/types/ResPath.h"
 #include "features/estate/servants/DongfuConquerWin.h"
 #include "features/estate/servants/DongfuPunishPage.h"
+#include "features/estate/servants/DongfuRecordWin.h"
 #include "features/estate/servants/RevoltWin.h"
 #include "features/estate/servants/SosWin.h"
-#include "features/estate/tree/DongfuRecordWin.h"
 #include "game/state/Answer.h"
 #include "game/state/history/RecordModel.h"
 #include "game/state/history/RecordUtil.h"
-#include "game/state/rules/MenuParts.h"
 
 namespace features::estate {
 
-UnderTownPage::UnderTownPage() {
+UnderTownPage::UnderTownPage() : BackdropScene("Dongfu.UndertownPanel", UI_BG::DONG_FU_DI_LAO) {
   constexpr int Description = 1554;
-  _skin.background(UI_BG::DONG_FU_DI_LAO);
   addChild(_header);
   _skin.text("descTF")->setHtmlText(textOf(Description));
   _skin.backButton("returnBtn");
   _skin.button("recordBtn", [] { Managers::windows().open<DongfuRecordWin>(); });
   _skin.button("fightRecordBtn", [] { RecordUtil::openRecordView(RecordInfoType::UNDER_TOWN); });
-}
-
-std::vector<int> UnderTownPage::getMenuProxy(const Value&) {
-  return {MenuParts::POST, MenuParts::MENU};
-}
-
-std::vector<std::string> UnderTownPage::getPreloads(const Value&) {
-  return {UI_BG::DONG_FU_DI_LAO};
 }
 
 void UnderTownPage::refresh(const Value&) {
@@ -50,7 +39,7 @@ void UnderTownPage::destroy() {
   windows.close<SosWin>();
   windows.close<DongfuPunishPage>();
   windows.close<DongfuRecordWin>();
-  Scene::destroy();
+  BackdropScene::destroy();
 }
 
 }  // namespace features::estate

@@ -1,17 +1,16 @@
 #include "features/estate/tree/DongfuFruitPage.h"
 
 #include "data/types/EffectType.h"
-#include "data/types/ResPath.h"
+#include "features/estate/tree/DongfuFruitInfoWin.h"
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
 #include "game/state/estate/DongfuUtil.h"
-#include "game/state/rules/MenuParts.h"
 #include "game/state/rules/OpenLevelUtil.h"
-#include "ui/players/AntDataMgr.h"
 
 namespace features::estate {
 
-DongfuFruitPage::DongfuFruitPage() {
+DongfuFruitPage::DongfuFruitPage()
+    : BackdropScene("Dongfu.FruitPanel", UI_BG::BAOS_HU, {EffectType::TIPS_EFFECT}) {
   using Entry = DongfuFruitBtnComp;
   addChild(_header);
   _cards = entry("cardBtn", Entry::CARD, ConstantType::QIUQIAN_OPEN,
@@ -28,20 +27,9 @@ Ref<DongfuFruitBtnComp> DongfuFruitPage::entry(Skin::Path place, int type, int g
   });
 }
 
-std::vector<int> DongfuFruitPage::getMenuProxy(const Value&) {
-  return {MenuParts::POST, MenuParts::MENU};
-}
-
-std::vector<std::string> DongfuFruitPage::getPreloads(const Value&) {
-  auto paths = AntDataMgr::instance().getMateralPathList("ui", EffectType::TIPS_EFFECT);
-  paths.push_back(UI_BG::BAOS_HU);
-  return paths;
-}
-
 void DongfuFruitPage::refresh(const Value&) {
   const auto isOpen = [](int gate) { return OpenLevelUtil::isOpened(gate, false); };
   CmdReqMgr& once = CmdReqMgr::instance();
-  _skin.background(UI_BG::BAOS_HU);
   if (isOpen(ConstantType::UNDER_TOWN_OPEN)) request(DongfuCmd::GET_UNDERTOWN_INFO);
   if (isOpen(ConstantType::QIUQIAN_OPEN) && once.cmdReqCheck(DongfuCmd::LOAD_OFFERING_GUI))
     showCardGames();
@@ -83,6 +71,11 @@ void DongfuFruitPage::showPicks() {
   constexpr int PicksLeft = 1520;
   const int left = DongfuUtil::getGainNums() - _model->getFruitTime();
   _skin.text("getTimeTF")->setText(textOf(PicksLeft, left));
+}
+
+void DongfuFruitPage::destroy() {
+  Managers::windows().close<DongfuFruitInfoWin>();
+  BackdropScene::destroy();
 }
 
 }  // namespace features::estate

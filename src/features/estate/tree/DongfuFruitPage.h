@@ -3,19 +3,19 @@
 #include "features/estate/tree/DongfuFruitBtnComp.h"
 #include "features/estate/tree/FruitGroup.h"
 #include "game/state/estate/DongfuModel.h"
+#include "game/widgets/frames/BackdropScene.h"
 #include "game/widgets/frames/HeaderBars.h"
 
 namespace features::estate {
 
 /// The estate's home: the fruit tree, and the ways to the three other games.
-class DongfuFruitPage : public Scene, public ICareData {
+class DongfuFruitPage : public BackdropScene, public ICareData {
  public:
   DongfuFruitPage();
 
-  std::vector<int> getMenuProxy(const Value&) override;
-  std::vector<std::string> getPreloads(const Value&) override;
   void refresh(const Value&) override;
   void updateData(const Topics& typeStack) override;
+  void destroy() override;
 
  private:
   Ref<DongfuFruitBtnComp> entry(Skin::Path place, int type, int gate, Callback<> visit);
@@ -25,7 +25,6 @@ class DongfuFruitPage : public Scene, public ICareData {
   void showPicks();
 
   const Ref<DongfuModel> _model = DongfuModel::instance();
-  const Skin _skin{*this, "Dongfu.FruitPanel"};
   const Ref<HeaderBar> _header = make<PlayerAttackInfo>();
   FruitGroup _fruits{_skin};
   Ref<DongfuFruitBtnComp> _cards, _maze, _town;

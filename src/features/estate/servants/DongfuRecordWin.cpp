@@ -1,4 +1,4 @@
-#include "features/estate/tree/DongfuRecordWin.h"
+#include "features/estate/servants/DongfuRecordWin.h"
 
 #include "features/estate/tree/FruitRecordRender.h"
 #include "game/state/Answer.h"
