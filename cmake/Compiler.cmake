@@ -17,6 +17,8 @@ if(SANITIZE)
   add_compile_options(-fsanitize=${checks} -fno-sanitize-recover=all -fno-omit-frame-pointer
                       -fsanitize-address-use-after-return=never -gline-tables-only)
   add_link_options(-fsanitize=${checks})
+endif()
+if(CMAKE_BUILD_TYPE STREQUAL Debug)
   set(GROUND_OPTIONS -O1)
   set(GAME_OPTIONS -O0 -fsanitize-address-outline-instrumentation)
 endif()

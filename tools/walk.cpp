@@ -6,6 +6,7 @@
 #include <unistd.h>
 
 #include "app/Settings.h"
+#include "game/state/Pages.h"
 #include "support/walking/RandomPlayer.h"
 
 namespace {
@@ -17,7 +18,8 @@ constexpr const char* Usage =
     R"(walk NAME... [--look]   plays tests/walks/NAME.walk; --look lists the last screen
 walk --do STEPS         plays these steps, with ; between them, and lists the last screen
 walk --random SEEDS [--from PAGE | --after WALK] [--as ACCOUNT] [--steps N] [--faulty]
-                        the random player; SEEDS is a count (20) or a range (7-7)
+                        the random player; SEEDS is a count (20) or a range (7-7);
+                        with --from each, every seed begins on another page
 walk --pages            tells the pages that no walk opened when it was last played
 With --settings FILE, walks use the real network and the server that the file names.
 It is run in the project's folder; tests/walks/README.md tells the steps.
@@ -135,7 +137,9 @@ bool playSteps(const Options& options) {
 }
 
 bool playSeed(unsigned seed, const Options& options) {
-  const RandomPlayer::Plan& plan = options.plan;
+  RandomPlayer::Plan plan = options.plan;
+  if (plan.from == "each") plan.from = PageBase::all()[seed % PageBase::all().size()]->name();
+  if (plan.from == pages::roleCreation.name()) plan.from = "icon";
   const std::string start = plan.from + fs::path(plan.after).stem().string();
   const std::string name =
       "random-" + (start.empty() ? plan.account : start) + "-" + std::to_string(seed);

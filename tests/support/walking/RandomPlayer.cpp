@@ -19,13 +19,16 @@ RandomPlayer::RandomPlayer(Walker& walker, Plan plan, unsigned seed, std::ostrea
 
 void RandomPlayer::play() {
   constexpr int Round = 30, BetweenDrawings = 10;  // steps
+  constexpr int MostReturns = 8;
+  const int stay = Round * std::max(1, _plan.steps / Round / MostReturns);
   begin();
   for (int done = 1; done <= _plan.steps; ++done) {
     if (_plan.faulty) changeFaults();
     act();
     if (done % BetweenDrawings == 0) step("draw");
     if (done % Round == 0 || done == _plan.steps) endRound();
-    if (done % Round == 0 && done < _plan.steps && _plan.after.empty()) begin();
+    const bool strayed = done % stay == 0 || (done % Round == 0 && !_walker.isLoggedIn());
+    if (strayed && done < _plan.steps && _plan.after.empty()) begin();
   }
 }
 
