@@ -107,13 +107,6 @@ bool playApart(const std::string& name, const Options& options,
   failed ? ::_exit(1) : std::exit(0);  // the second one looks for leaks
 }
 
-void tellWarnings(const Walker& walker) {
-  std::string all;
-  for (const std::string& warning : walker.warnings())
-    all += " " + warning.substr(warning.find(' ') + 1) + ";";
-  if (!all.empty()) std::cout << "warning, not there yet:" << all << "\n";
-}
-
 bool playWalk(const std::string& walk, const Options& options) {
   const bool inMemory = options.outside == Session::Outside::InMemory;
   const std::string name = fs::path(walk).stem().string() + (inMemory ? "" : "-outside");
@@ -121,7 +114,6 @@ bool playWalk(const std::string& walk, const Options& options) {
   const bool passed = playApart(name, options, [&](Walker& walker) {
     walker.playWalk(walk);
     if (options.look) walker.play("look");
-    tellWarnings(walker);
     std::ofstream seen(walker.folder() / "pages.txt");
     for (const std::string& page : walker.pagesSeen()) seen << page << "\n";
   });
@@ -182,7 +174,7 @@ bool tellUnopenedPages() {
     std::cout << "no walk opens the page " << page->name() << "\n";
     all = false;
   }
-  return all || !EverythingIsBuilt;
+  return all;
 }
 
 }  // namespace

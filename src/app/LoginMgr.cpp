@@ -1,6 +1,5 @@
 #include "app/LoginMgr.h"
 
-#include "app/Links.h"
 #include "app/Releaser.h"
 #include "core/sound/SoundManager.h"
 #include "core/utilities/Action.h"
@@ -23,6 +22,7 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/OpenLevelUtil.h"
 #include "game/state/rules/OpenPageUtil.h"
+#include "game/state/tasks/DailyTaskUtil.h"
 #include "net/Cmd.h"
 #include "net/CmdReqMgr.h"
 #include "net/PollMgr.h"
@@ -157,7 +157,7 @@ void LoginMgr::getRefreshData() {
   for (auto [openLevel, cmd] : EstateParts) {
     if (isOpen(openLevel)) CmdReqMgr::instance().cmdReqCheck(cmd, nullptr, {}, !showLoading);
   }
-  if (isOpen(ConstantType::DAILY_TASK_OPEN_ID) && links().hasTaskRewardNotGet()) {
+  if (isOpen(ConstantType::DAILY_TASK_OPEN_ID) && game::DailyTaskUtil::hasTaskRewardNotGet()) {
     Managers::sockets().send(DailyTaskCmd::LOAD_TASK_INFO, nullptr, {}, !showLoading);
   }
 

@@ -1,7 +1,6 @@
 #include "app/Register.h"
 
 #include "app/GameUtil.h"
-#include "app/Links.h"
 #include "app/LoginMgr.h"
 #include "data/Register.h"
 #include "features/alliance/Register.h"
@@ -39,7 +38,6 @@
 #include "game/state/Links.h"
 #include "game/state/Pages.h"
 #include "game/state/Register.h"
-#include "game/state/tasks/DailyTaskUtil.h"
 #include "game/widgets/LoadingStyles.h"
 #include "game/widgets/Register.h"
 #include "home/Register.h"
@@ -90,8 +88,6 @@ void registerApp() {
   features::destiny::registerDestinyScreens();
   features::lineup::registerLineup();
   features::history::registerHistory();
-
-  app::links().hasTaskRewardNotGet = &game::DailyTaskUtil::hasTaskRewardNotGet;
 
   game::Links& links = game::links();
   links.restart = &GameUtil::restart;

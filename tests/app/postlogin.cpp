@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "app/Links.h"
 #include "app/LoginMgr.h"
 #include "app/Releaser.h"
 #include "core/ActiveStateMgr.h"
@@ -13,6 +12,7 @@
 #include "game/state/Register.h"
 #include "game/state/campaign/DungeonUtil.h"
 #include "game/state/player/UserModel.h"
+#include "game/state/tasks/DailyTaskModel.h"
 #include "net/CmdReqMgr.h"
 #include "net/SocketMgr.h"
 #include "runtime/devices/Loop.h"
@@ -66,7 +66,6 @@ struct PostLogin : support::ScreenTest {
   }
   void TearDown() override {
     ScreenTest::TearDown();
-    app::links() = _appLinks;
     game::links() = _gameLinks;
     runtime::Loop::instance().setFrameRate(30);
     runtime::device<Releaser>() = nullptr;
@@ -82,7 +81,6 @@ struct PostLogin : support::ScreenTest {
   support::PageSpies spies;
 
  private:
-  app::Links _appLinks = app::links();
   game::Links _gameLinks = game::links();
 };
 
@@ -98,7 +96,8 @@ TEST_F(PostLogin, AsksForAllThatTheFirstScreensNeed) {
 
 TEST_F(PostLogin, RefreshesWhatIsOpenAndThenPolls) {
   core::ActiveStateMgr::instance().init();
-  app::links().hasTaskRewardNotGet = [] { return true; };
+  tables.add("DailyTaskRewardConfig", {{"id", 1}});
+  tables.fill();
   LoginMgr::initGameMgrs();
   EXPECT_THAT(sent(), ElementsAre("2201 waits", "901", "2901"));
   steps.run(179900, 100);
@@ -107,7 +106,7 @@ TEST_F(PostLogin, RefreshesWhatIsOpenAndThenPolls) {
   EXPECT_THAT(sent(), ElementsAre("207"));
 
   net::CmdReqMgr::instance().setCmdReq(901);
-  app::links().hasTaskRewardNotGet = [] { return false; };
+  game::DailyTaskModel::instance()->updateGetTaskReward(1);
   LoginMgr::initGameMgrs();
   EXPECT_THAT(sent(), ElementsAre("2201 waits"));
 }

@@ -149,9 +149,7 @@ TEST_F(Walking, NamesWhatIsMissing) {
   }
 
   LocalDataMgr::getAllCfgsByName<Unpacked>();
-  std::string told = failureOf("rest 100");
-  for (const std::string& warning : walker().warnings()) told += warning;
-  EXPECT_THAT(told, testing::ContainsRegex("missing table: .*Unpacked"));
+  EXPECT_THAT(failureOf("rest 100"), testing::ContainsRegex("missing table: .*Unpacked"));
 
   LocalDataMgr::isCfgLoaded<Unpacked>();
   Managers::loaders().hideload(

@@ -30,8 +30,7 @@ class WholeGame : public support::GameTest {
 };
 
 TEST_F(WholeGame, HasEveryPageBoundAndEveryLinkSet) {
-  for (const PageBase* page : PageBase::all())
-    EXPECT_TRUE(page->type() || !walking::EverythingIsBuilt) << page->name();
+  for (const PageBase* page : PageBase::all()) EXPECT_TRUE(page->type()) << page->name();
 #define LINK(layer, name) EXPECT_TRUE(layer::links().name) << #name;
 #include "LinkNames.inc"
 #undef LINK

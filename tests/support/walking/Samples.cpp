@@ -42,14 +42,14 @@ void Samples::open(const std::string& name) {
 std::vector<const PageBase*> Samples::pagesOfAPlayer() {
   std::vector<const PageBase*> all;
   for (const PageBase* page : PageBase::all()) {
-    if (page->type() && page != &pages::roleCreation) all.push_back(page);
+    if (page != &pages::roleCreation) all.push_back(page);
   }
   return all;
 }
 
 void Samples::closeAll() {
   for (const PageBase* page : PageBase::all()) {
-    const Ref<Gui> view = page->type() ? page->view() : nullptr;
+    const Ref<Gui> view = page->view();
     if (view && !view.as<Scene>()) Managers::guis().close(view);
   }
   Managers::windows().closeAllWindow();

@@ -113,9 +113,7 @@ Session::~Session() {
 
 void Session::noteMissing(const std::string& kind, const std::string& name) {
   const std::string line = "missing " + kind + ": " + name;
-  if (!EverythingIsBuilt && (kind == "page" || kind == "link" || kind == "table")) {
-    _warnings.insert(line);
-  } else if (std::ranges::find(_reports, line) == _reports.end()) {
+  if (std::ranges::find(_reports, line) == _reports.end()) {
     _reports.push_back(line);
   }
 }

@@ -17,10 +17,6 @@ namespace walking {
 
 using namespace game;
 
-/// Off while features are still being built: then an unbound page, an unset link, a table without
-/// a file and a page that no walk opens are warnings, not failures.
-constexpr bool EverythingIsBuilt = false;
-
 /// What ends a walk.
 struct Failure : std::runtime_error {
   using runtime_error::runtime_error;
@@ -65,7 +61,6 @@ class Session {
 
   /// The errors and missing things that were reported since the last call.
   std::vector<std::string> takeReports() { return std::exchange(_reports, {}); }
-  const std::set<std::string>& warnings() const { return _warnings; }
 
  private:
   struct Devices;
@@ -79,7 +74,6 @@ class Session {
   bool _launched = false;
   int _newcomers = 0;
   std::vector<std::string> _reports;
-  std::set<std::string> _warnings;
 };
 
 }  // namespace walking

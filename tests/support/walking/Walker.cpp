@@ -115,7 +115,7 @@ void Walker::step(Words words) {
   (this->*Steps.at(verb))(words);
   check(takeReports());
   for (const PageBase* page : PageBase::all()) {
-    if (page->type() && page->shown()) _pagesSeen.insert(page->name());
+    if (page->shown()) _pagesSeen.insert(page->name());
   }
 }
 
