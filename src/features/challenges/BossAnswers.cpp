@@ -44,6 +44,12 @@ BossResult takeTotals(PlayerBoss& record, const Answer& answer) {
           .prestige = gain(record.totalPrestige, 5)};
 }
 
+/// Attacks do not wait for each other, and the totals of an earlier one must not undo a later
+/// one's.
+bool isOvertaken(const Ref<PlayerBoss>& record, const Answer& attack) {
+  return record && attack.integer(4) < record->totalDamage;
+}
+
 void attackLost(PlayerBoss& record, int attackType) {
   ++record.revivalAmount;
   if (attackType != AttackBossType::NORMAL) return;
@@ -102,6 +108,7 @@ void ActivityController::ATTACK_BOSS(const Answer& answer) {
   if (answer.result() == BossRefusal::GONE || !answer.succeeded()) {
     return attackRefused(*model, answer.result());
   }
+  if (isOvertaken(model->playerBoss, answer)) return ActivityRequests::loadBossInfo();
   goldSpent(answer.number(1), "世界boss强攻");
   UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::SILVER, answer.number(2));
   UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::PRESTIGE, answer.number(3));

@@ -197,6 +197,17 @@ TEST_F(WorldBoss, AnUntoldResultShowsOnceOnEitherPanel) {
   EXPECT_THAT(toasts.take(), testing::IsEmpty());
 }
 
+TEST_F(WorldBoss, AnOvertakenAttackDoesNotUndoTheLaterOne) {
+  tellState(MaxHp);
+  for (int total : {250, 100}) {
+    ActivityRequests::attackBoss(AttackBossType::ATTACK);
+    answer(Cmd::ATTACK_BOSS, attacked(total));
+  }
+  EXPECT_EQ(model()->playerBoss->totalDamage, 250);
+  EXPECT_EQ(model()->bossHP, MaxHp - 250);
+  EXPECT_EQ(sent(), (Sent{"1355 1", "1355 1", "1352"}));
+}
+
 TEST_F(WorldBoss, APaidAttackSetsNoWaitButALateOneDoes) {
   tellState(MaxHp);
   ActivityRequests::attackBoss(AttackBossType::ATTACK);
