@@ -89,13 +89,13 @@ TEST_F(FruitTree, TheRedDotStandsForAnyUseThatIsLeft) {
   EXPECT_FALSE(RedDots::estate({}));
   EXPECT_TRUE(RedDots::estate({.picks = 1}));
   EXPECT_TRUE(RedDots::estate({.offerings = 1}));
+  EXPECT_TRUE(RedDots::estate({.throws = 1}));
   EXPECT_TRUE(RedDots::estate({.conquests = 9}));
 }
 
 TEST_F(FruitTree, TheWindowGoesWithTheTree) {
-  play(
-      "open estate \n tap seed2 \n wait DongfuFruitInfoWin \n open maze \n gone "
-      "DongfuFruitInfoWin");
+  play("open estate \n tap seed2 \n wait DongfuFruitInfoWin");
+  play("open maze \n gone DongfuFruitInfoWin");
 }
 
 }  // namespace

@@ -90,7 +90,7 @@ void MazePage::showControls() {
   _controls.text("freeTF")->setText(std::to_string(price.freeLeft));
   _controls.show("touziMC", takesDice);
   _controls.show("goldMC", price.gold.has_value());
-  _controls.show("freeHint", price.freeLeft > 0);
+  _controls.show("freeHint", price.freeLeft > 0 && _board->isInit());
   _controls.text("costDescTF")->setText(price.gold ? textOf(CostsGold) : "");
   _controls.text("costTF")->setText(price.gold  ? std::to_string(*price.gold)
                                     : takesDice ? dice
