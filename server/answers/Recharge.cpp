@@ -44,8 +44,8 @@ void credit(Request& request, int yuan, bool isMonthCard) {
   }
   raiseVip(player, yuan * GoldPerYuan);
   const Ref<RewardsVO> given = player.give(goods);
-  if (!given->items.empty())
-    request.push(BagCmd::PUSH_GOODS_CHANGE, list(list(), listOf(given->items)));
+  // The client has no handler for PUSH_GOODS_CHANGE, so it is told the whole bag
+  if (!given->items.empty()) request.push(BagCmd::LIST_GOODS, list(listOf(player.userItemList)));
   request.push(UserCmd::PLAYER_ATTRIBUTES,
                list(list(player.attribute(Keys::GOLDEN), player.attribute(Keys::RECHARGE_AMOUNT),
                          player.attribute(Keys::VIP_LEVEL))));

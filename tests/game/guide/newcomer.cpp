@@ -60,11 +60,10 @@ struct GuidedPlayer : support::GameTest {
   /// A new account as far as the step that begins a lesson. For a later lesson the player has what
   /// it needs, and wins the fight that brings its level.
   void begin(int lesson, const std::string& account) {
+    if (lesson == GuideMgr::BASE_ID) return play("login " + account + " guided");
     play("login " + account);
-    if (lesson != GuideMgr::BASE_ID) prepareLevel(Value(row(lesson)->cValue).integer());
-    play("login " + account + " guided");
-    if (lesson == GuideMgr::BASE_ID) return;
-    play("open chapter");
+    prepareLevel(Value(row(lesson)->cValue).integer());
+    play("login " + account + " guided \n open chapter");
     follow();
     play("open plainStage \n tap atk");
   }
@@ -149,29 +148,63 @@ TEST_P(Lesson, ShowsEveryStep) {
   EXPECT_FALSE(row(step())) << "it stands still at " << step();
 }
 
-/// A restart passes over some steps, so it takes several players to restart at them all.
-TEST_P(Lesson, GoesOnOrEndsAfterARestartAtAnyStep) {
-  play("login reader");  // for the tables
-  std::set<int> untried = chainFrom(GetParam());
-  ASSERT_FALSE(untried.empty());
-  while (!untried.empty()) {
-    const int first = *untried.begin();
-    const std::string account = "pupil" + std::to_string(first);
+INSTANTIATE_TEST_SUITE_P(Guide, Lesson,
+                         testing::Values(100, 500, 800, 1000, 1200, 1300, 1400, 1500, 1600),
+                         testing::PrintToStringParamName());
+
+/// Some steps of a lesson, whose ids rise along its chain.
+struct Stretch {
+  int lesson, first = lesson, last = lesson + 99;
+};
+
+void PrintTo(const Stretch& stretch, std::ostream* out) {
+  *out << stretch.first << "to" << stretch.last;
+}
+
+struct Restart : GuidedPlayer, testing::WithParamInterface<Stretch> {
+  /// Follows the guide and restarts at each untried step that he meets, until he has been led
+  /// beyond the stretch or the guide has ended.
+  void sendPupil(const std::string& account) {
     std::string restarts = "restarted at";
-    begin(GetParam(), account);
-    while (follow(untried)) {
-      untried.erase(step());
+    begin(GetParam().lesson, account);
+    while (follow(stops())) {
+      if (untried.erase(step()) == 0) return;
       restarts += " " + std::to_string(step());
       play("login " + account + " guided");
     }
-    ASSERT_FALSE(untried.contains(first)) << "never reached: " << first;
     EXPECT_FALSE(GuideMgr::instance().isGuideing()) << restarts;
     EXPECT_GE(player().level(), 3) << "left alone at " << step() << ", " << restarts;
   }
+
+  /// The step that a restart has jumped to is none of them: it has yet to show that it leads on.
+  std::set<int> stops() const {
+    std::set<int> ids = chainFrom(GetParam().lesson);
+    const int passed = std::max(GetParam().last, step());
+    std::erase_if(ids, [&](int id) { return id <= passed && !untried.contains(id); });
+    return ids;
+  }
+
+  std::set<int> untried;
+};
+
+/// A restart passes over some steps, so it takes several players to restart at them all.
+TEST_P(Restart, AtAnyStepLetsTheGuideGoOnOrEnd) {
+  walker().loadTables();
+  untried = chainFrom(GetParam().lesson);
+  std::erase_if(untried, [](int id) { return id < GetParam().first || id > GetParam().last; });
+  ASSERT_FALSE(untried.empty());
+  while (!untried.empty()) {
+    const int first = *untried.begin();
+    sendPupil("pupil" + std::to_string(first));
+    ASSERT_FALSE(untried.contains(first)) << "never reached: " << first;
+  }
 }
 
-INSTANTIATE_TEST_SUITE_P(Guide, Lesson,
-                         testing::Values(100, 500, 800, 1000, 1200, 1300, 1400, 1500, 1600),
+constexpr Stretch Stretches[] = {{100, 100, 199}, {100, 200, 209}, {100, 210, 219}, {100, 220, 299},
+                                 {100, 300, 309}, {100, 310, 399}, {500},           {800},
+                                 {1000},          {1200},          {1300},          {1400},
+                                 {1500},          {1600}};
+INSTANTIATE_TEST_SUITE_P(Guide, Restart, testing::ValuesIn(Stretches),
                          testing::PrintToStringParamName());
 
 }  // namespace
