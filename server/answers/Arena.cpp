@@ -1,6 +1,7 @@
 #include "core/utilities/Split.h"
 #include "game/state/arena/ArenaConfigs.h"
 #include "game/state/arena/ArenaUtil.h"
+#include "game/state/plunder/RobModel.h"
 #include "server/Draw.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"
@@ -45,7 +46,7 @@ Ref<ArenaTarget> entryOf(const Contender& contender) {
     return entry;
   }
   const auto robot = rowOf<RobotConfig>(contender.id);
-  entry->type = ArenaUtil::ROBOT;
+  entry->type = RobType::ROBOT;
   entry->name = robot->name;
   entry->level = robot->dynamicLevel == 1 ? 58 : robot->level;
   entry->heros = splitIntegers(robot->monsterIds);
@@ -53,8 +54,8 @@ Ref<ArenaTarget> entryOf(const Contender& contender) {
 }
 
 Troop troopOfEntry(const ArenaTarget& entry) {
-  return entry.type == ArenaUtil::ROBOT ? troopOfMonsters(entry.heros, entry.level)
-                                        : troopOfRoles(entry.heros, entry.level);
+  return entry.type == RobType::ROBOT ? troopOfMonsters(entry.heros, entry.level)
+                                      : troopOfRoles(entry.heros, entry.level);
 }
 
 /// The ladder as one player meets it.

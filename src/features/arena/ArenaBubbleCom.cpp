@@ -17,7 +17,10 @@ void ArenaBubbleCom::updateParent(const Ref<Container>& card) {
 }
 
 void ArenaBubbleCom::updateWord(const std::string& word, bool showEffe) {
-  _skin.text("wordTxt")->setText(word);
+  constexpr double Top = 29, Height = 80;
+  const Ref<EmfontTF> text = _skin.text("wordTxt");
+  text->setText(word);
+  text->setY(Top + std::max(0.0, std::floor((Height - text->skinTF()->textHeight()) / 2)));
   if (showEffe) startEffect();
 }
 

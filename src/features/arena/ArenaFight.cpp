@@ -1,7 +1,6 @@
 #include "features/arena/ArenaFight.h"
 
-#include "fight/replay/FightMandUtil.h"
-#include "fight/replay/FightMgr.h"
+#include "data/types/SoundType.h"
 #include "fight/results/RobBattleLoseWin.h"
 #include "fight/results/RobBattleWin.h"
 #include "game/state/Answer.h"
@@ -52,10 +51,7 @@ void playChallenge(const ArenaTarget& target, const Ref<FightReport>& report,
   result->fightCallBack = [](bool isWin, const Value& data) {
     fightEnded(isWin, data.as<RobBattleVO>());
   };
-  const Ref<FightMand> mand =
-      FightMandUtil::createNormalFightMand(report, result->fightCallBack, result);
-  mand->bgSound = BackgroundSound::BGF2;
-  FightMgr::instance().play(mand);
+  result->play(BackgroundSound::BGF2);
 }
 
 }  // namespace features::arena

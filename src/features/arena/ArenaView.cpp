@@ -3,6 +3,7 @@
 #include "features/arena/ArenaConvertView.h"
 #include "game/state/Pages.h"
 #include "game/state/history/RecordUtil.h"
+#include "game/widgets/Discard.h"
 #include "game/widgets/highlight/UIModelGuideMgr.h"
 #include "runtime/devices/Device.h"
 
@@ -42,10 +43,8 @@ void ArenaView::refresh(const Value& sceneData) {
 void ArenaView::changeTab(int tab) {
   if (std::exchange(_tab, tab) == tab && _page) return;
   _bubble->stopFade();
-  if (const Ref<View> old = std::exchange(_page, makePage(tab))) {
-    old->destroy();
-    old->removeFromParent();
-  }
+  discard(_page);
+  _page = makePage(tab);
   _skin.part("page")->addChild(_page);
   _skin.show("recordBtn", tab != pages::ArenaTab::EXCHANGE);
   startBubble();

@@ -1,12 +1,12 @@
 #include "features/bloodwar/BloodWarController.h"
 
+#include "data/types/SoundType.h"
 #include "features/bloodwar/BloodWarWins.h"
-#include "fight/replay/FightMandUtil.h"
-#include "fight/replay/FightMgr.h"
 #include "fight/results/RobBattleLoseWin.h"
 #include "game/state/bloodwar/BloodwarUtil.h"
 #include "game/state/goods/rewards/GetItemPageUtil.h"
 #include "game/state/player/UserModel.h"
+#include "game/state/plunder/RobModel.h"
 
 namespace features::bloodwar {
 namespace {
@@ -33,9 +33,9 @@ void showDefeat(const Ref<RobBattleVO>& battle) {
 Ref<RobBattleVO> battleOf(const Ref<FightReport>& report, std::optional<int> stage) {
   const auto battle = make<RobBattleVO>();
   battle->fightReport = report;
-  battle->enermyType = RobBattleVO::ROBOT;
+  battle->enermyType = RobType::ROBOT;
   if (const auto team = BloodwarUtil::teamOf(BloodWarModel::ins()->bloodWarNpcConfig))
-    battle->targetVO = {.name = team->name, .id = team->id, .type = RobBattleVO::ROBOT};
+    battle->targetVO = {.name = team->name, .id = team->id, .type = RobType::ROBOT};
   battle->fightCallBack = [stage](bool isWin, const Value& data) {
     isWin ? showVictory(stage) : showDefeat(data.as<RobBattleVO>());
   };
@@ -56,13 +56,8 @@ void BloodWarController::challengeMonsterHandler(const Answer& answer) {
   const Ref<BloodWarModel> model = BloodWarModel::ins();
   const std::optional<int> stage = answer.sent<int>();
   model->bloodWarNpcConfig = stage ? BloodwarUtil::stageRow(model->rank, *stage) : nullptr;
-  const Ref<FightReport> report = answer.record<FightReport>(2);
-  if (!report) return;
-  const Ref<RobBattleVO> battle = battleOf(report, stage);
-  const auto mand =
-      fight::FightMandUtil::createNormalFightMand(report, battle->fightCallBack, battle);
-  mand->bgSound = BackgroundSound::BGF2;
-  fight::FightMgr::instance().play(mand);
+  if (const Ref<FightReport> report = answer.record<FightReport>(2))
+    battleOf(report, stage)->play(BackgroundSound::BGF2);
 }
 
 void BloodWarController::getBloodWarInfoHandler(const Answer& answer) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/Words.h"
+#include "game/widgets/Discard.h"
 #include "game/widgets/decor/LoopingEffect.h"
 #include "ui/players/EAnt.h"
 
@@ -25,15 +26,6 @@ struct CampaignEffect {
 
   static std::vector<std::string> filesOf(int id);
 };
-
-/// Destroys a piece, if there is one, and takes it off the display.
-template <class T>
-void discard(Ref<T>& piece) {
-  if (const Ref<T> gone = std::exchange(piece, nullptr)) {
-    gone->removeFromParent();
-    gone->destroy();
-  }
-}
 
 /// Touches go to what lies under it.
 void letTouchesThrough(Node& node);

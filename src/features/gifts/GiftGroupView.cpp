@@ -4,6 +4,7 @@
 #include "features/gifts/AwardButtons.h"
 #include "game/state/rules/MenuParts.h"
 #include "game/state/rules/OpenPageUtil.h"
+#include "game/widgets/Discard.h"
 
 namespace features::gifts {
 
@@ -61,10 +62,8 @@ Ref<GiftBaseWin> GiftGroupView::makePage(int tab) {
 
 void GiftGroupView::showPage(int tab) {
   if (std::exchange(_tab, tab) == tab) return;
-  if (const Ref<GiftBaseWin> old = std::exchange(_page, makePage(tab))) {
-    old->removeFromParent();
-    old->destroy();
-  }
+  discard(_page);
+  _page = makePage(tab);
   addChild(_page);
   _page->init();
 }

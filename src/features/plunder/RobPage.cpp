@@ -4,19 +4,15 @@
 #include "features/plunder/AvoidWin.h"
 #include "game/state/Pages.h"
 #include "game/state/history/RecordUtil.h"
-#include "game/state/rules/MenuParts.h"
+#include "game/widgets/Discard.h"
 
 namespace features::plunder {
 
-RobPage::RobPage() {
+RobPage::RobPage() : BackdropScene("Rob.RobPanel", UI_BG::DUO_BAO) {
   addChild(_header);
   _skin.backButton("returnBtn");
   _skin.button("avoidBtn", [] { Managers::windows().open<AvoidWin>(); });
   _skin.button("recordBtn", [] { RecordUtil::openRecordView(RecordInfoType::ROB_TREASURE); });
-}
-
-std::vector<int> RobPage::getMenuProxy(const Value&) {
-  return {MenuParts::POST, MenuParts::MENU};
 }
 
 std::vector<std::string> RobPage::getPreloads(const Value&) {
@@ -26,7 +22,6 @@ std::vector<std::string> RobPage::getPreloads(const Value&) {
 void RobPage::refresh(const Value& sceneData) {
   constexpr double ChipsGrowOld = 300000;
   if (!_chips) {
-    _skin.background(UI_BG::DUO_BAO);
     CmdReqMgr::instance().cmdReqCheck(RobCmd::GET_ROB_INFO);
     _shield.restart();
   }
@@ -42,10 +37,8 @@ void RobPage::refresh(const Value& sceneData) {
 void RobPage::changeTab(int tab) {
   if (std::exchange(_model->selectedIndex, tab) != tab) _model->selectedChipBaseId = 0;
   if (!_chips || _chips->type() != tab) {
-    if (const Ref<TreasureChipView> old = std::exchange(_chips, make<TreasureChipView>(tab))) {
-      old->destroy();
-      old->removeFromParent();
-    }
+    discard(_chips);
+    _chips = make<TreasureChipView>(tab);
     _skin.part("robComp")->addChild(_chips);
   }
   updateChips();
@@ -57,8 +50,8 @@ void RobPage::updateChips() {
 }
 
 void RobPage::updateData(const Topics& typeStack) {
+  _header->updateData(typeStack);  // a skipped fight costs stamina while the targets cover it
   if (pages::plunderTargets.shown()) return;
-  _header->updateData(typeStack);
   if (typeStack.contains(UpdateType::UPDATE_AVOID_TIME)) _shield.restart();
   if (typeStack.contains(UpdateType::UPDATE_TREASURE_CHIP_COMPOUND)) _chips->compoundHand();
   if (typeStack.contains(UpdateType::UPDATE_ROB_COMBINE_PLAY_COMPLETE)) compoundShown();

@@ -4,17 +4,17 @@
 #include "features/plunder/TreasureChipView.h"
 #include "game/guide/IGuide.h"
 #include "game/state/plunder/RobModel.h"
+#include "game/widgets/frames/BackdropScene.h"
 #include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/inputs/TabBar.h"
 
 namespace features::plunder {
 
 /// The plunder's scene: mounts or magic items, each with the chips that make it.
-class RobPage : public Scene, public ICareData, public IGuide {
+class RobPage : public BackdropScene, public ICareData, public IGuide {
  public:
   RobPage();
 
-  std::vector<int> getMenuProxy(const Value&) override;
   std::vector<std::string> getPreloads(const Value&) override;
   void refresh(const Value& sceneData) override;
   void updateData(const Topics& typeStack) override;
@@ -29,7 +29,6 @@ class RobPage : public Scene, public ICareData, public IGuide {
   void compoundShown();
 
   const Ref<RobModel> _model = RobModel::instance();
-  const Skin _skin{*this, "Rob.RobPanel"};
   const Ref<HeaderBar> _header = make<PlayerAttackNailiInfo>();
   const Ref<TabBar> _tabs = tabsIn(_skin, {"mountBtn", "fabaoBtn"}, {this, &RobPage::changeTab});
   ShieldCountdown _shield{_skin};

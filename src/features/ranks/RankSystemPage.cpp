@@ -5,6 +5,7 @@
 #include "game/state/Pages.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/ranks/RankModel.h"
+#include "game/widgets/Discard.h"
 
 namespace features::ranks {
 namespace {
@@ -42,7 +43,10 @@ Ref<View> makeBoard(int type) {
 RankSystemPage::RankSystemPage()
     : BackdropScene("RankSys.RankPanel"), _tabs(hListIn<RankTitleRender>(_skin, "roll", 0)) {
   _skin.backButton("backBtn");
-  _tabs->updateData(listOf(openBoards()));
+  const std::vector<int> boards = openBoards();
+  _tabs->updateData(listOf(boards));
+  const double unused = _tabs->width() - boards.size() * skinSize("RankSys.RankTitleComp").width;
+  _tabs->setX(_tabs->x() + std::floor(unused / 2));
 }
 
 void RankSystemPage::refresh(const Value& sceneData) {
@@ -54,10 +58,8 @@ void RankSystemPage::refresh(const Value& sceneData) {
 void RankSystemPage::showBoard(int type) {
   _tabs->setSelectedIndex(type - RankSystemType::LEVEL);
   RankModel::instance()->crtType = type;
-  if (const Ref<View> old = std::exchange(_board, makeBoard(type))) {
-    old->destroy();
-    old->removeFromParent();
-  }
+  discard(_board);
+  _board = makeBoard(type);
   _skin.part("board")->addChild(_board);
 }
 

@@ -10,6 +10,7 @@
 #include "game/state/escort/EscortModel.h"
 #include "game/state/rules/OpenPageUtil.h"
 #include "game/state/tower/TowerUtil.h"
+#include "game/widgets/Discard.h"
 #include "game/widgets/decor/LoopingEffect.h"
 
 namespace features::trials {
@@ -126,16 +127,12 @@ void LilianListRender::checkBoss() {
 
 void LilianListRender::showLiveMark(bool wanted) {
   constexpr double FromTop = 72;
-  if (wanted == bool(_liveMark)) return;
-  if (wanted) {
-    const Rect button = _card.skin().area("btn");
-    _liveMark = loopEffect(*_card.skin().root(), EffectType::FIGHT_MARKER,
-                           {button.x + button.width / 2, button.y + FromTop});
-    _liveMark->setName("liveMark");
-  } else {
-    _liveMark->destroy();
-    std::exchange(_liveMark, nullptr)->removeFromParent();
-  }
+  if (!wanted) return discard(_liveMark);
+  if (_liveMark) return;
+  const Rect button = _card.skin().area("btn");
+  _liveMark = loopEffect(*_card.skin().root(), EffectType::FIGHT_MARKER,
+                         {button.x + button.width / 2, button.y + FromTop});
+  _liveMark->setName("liveMark");
 }
 
 }  // namespace features::trials

@@ -7,6 +7,7 @@
 #include "game/state/Pages.h"
 #include "game/state/goods/rules/DetectCapacityUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/plunder/RobModel.h"
 
 namespace fight {
 
@@ -18,7 +19,7 @@ RobBattleLoseWin::RobBattleLoseWin(Ref<RobBattleVO> data, int type, Callback<> c
   _skin.button("battleBtn", {this, &RobBattleLoseWin::showLineup});
   _skin.button("okBtn", {this, &RobBattleLoseWin::confirm});
   _skin.text("descTF")->setHtmlText(textOf(results::DEFEAT_HINT));
-  const bool isRobot = _data && _data->enermyType == RobBattleVO::ROBOT;
+  const bool isRobot = _data && _data->enermyType == RobType::ROBOT;
   isRobot ? showSides(_skin, constant(ConstantType::ARENA_FIGHT_RATE)) : showSides(_skin);
   showRewards();
   updateAlign(Align::CENTER_MIDDLE);

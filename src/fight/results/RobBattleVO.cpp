@@ -5,9 +5,11 @@
 
 namespace fight {
 
-void ReplayableFight::play() {
-  FightMgr::instance().play(
-      FightMandUtil::createNormalFightMand(fightReport, fightCallBack, Ref<Counted>(this)));
+void ReplayableFight::play(const char* music) {
+  const Ref<FightMand> mand =
+      FightMandUtil::createNormalFightMand(fightReport, fightCallBack, Ref<Counted>(this));
+  if (music) mand->bgSound = music;
+  FightMgr::instance().play(mand);
 }
 
 }  // namespace fight

@@ -20,26 +20,24 @@ struct ReplayableFight : Counted {
   /// Receives this record as its second argument, and must not capture it.
   FightMand::Result fightCallBack;
 
-  /// With the usual music; it can be skipped.
-  void play();
+  /// It can be skipped. `music` takes the place of the usual one.
+  void play(const char* music = nullptr);
 };
 
 struct RobOpponent {
   std::string name;
   std::optional<double> id = {};  ///< without it the lineup cannot be looked at
-  int type = 0;                   ///< 1 for a robot
+  int type = 0;                   ///< a `RobType`
 };
 
 /// What `RobBattleWin` and `RobBattleLoseWin` show.
 struct RobBattleVO : ReplayableFight {
-  static constexpr int ROBOT = 1;
-
   RobOpponent targetVO;
   std::vector<Ref<TreasureChip>> chips;  ///< won by plunder
   bool isForChips = true;                ///< else their lack is not worth a line
   Ref<LettoryVO> lettory;
   Callback<> callBack;  ///< the feature's next step, after OK
-  int enermyType = 0;   ///< the defeat window scales the power of a `ROBOT`
+  int enermyType = 0;   ///< a `RobType`; the defeat window scales a robot's power
 };
 
 /// What `EscortBattleWin` and `EscortBattleLoseWin` show.

@@ -56,9 +56,9 @@ void RobBattleWin::showRewards() {
   _skin.show("robInfoTF", _type != FightType::ARENA);
 
   const int level = results::playerHas(PlayerAttributeKeys::PLAYER_LEVEL);
-  const int exp = expBase ? ExpressionUtil::expression(ExpressionUtil::COST_NAILI_FIGHT_WIN_EXP,
-                                                       *expBase, level)
-                          : 0;
+  const int exp = _data && expBase ? ExpressionUtil::expression(
+                                         ExpressionUtil::COST_NAILI_FIGHT_WIN_EXP, *expBase, level)
+                                   : 0;
   showGains(_skin, "sliverTF", ExpressionUtil::expression(ExpressionUtil::LOOT_TREASUE1, level),
             exp, stamina);
 }

@@ -122,6 +122,11 @@ TEST_F(Arena, TheSceneComesBackOnTheTabThatWasLeft) {
   play("open arena \n tap tab_1 \n open ranks \n tap backBtn \n wait luckBtn");
 }
 
+TEST_F(Arena, AFightAfterAStepBackEndsInTheArena) {
+  play("open arena \n open ranks \n tap backBtn \n tap 渡口帮众 \n tap challengeBtn");
+  play("tap skipBtn \n tap 确定 \n tap RobDrawCardComp:1 \n tap okBtn \n wait arena");
+}
+
 TEST_F(Arena, AUsedUpOfferMakesRoomForItsSuccessor) {
   const std::string takeFirst = "tap convertBtn:1 \n tap okBtn \n wait GetItemPage \n leave";
   openShop();
@@ -155,7 +160,7 @@ TEST_F(Arena, ALateExchangeKeepsItsGoodsAndItsCount) {
 TEST_F(Arena, AJumpBringsTheSoughtOfferIntoView) {
   UIModelGuideMgr::instance().setGuideCls(pages::arena.type(), "1_6|401");
   pages::arena.visit(pages::ArenaTab::EXCHANGE);
-  play("wait 6000");
+  play("wait jumpMark \n tap 6000/convertBtn \n gone jumpMark");
 }
 
 TEST(PrestigeOffers, TheMostOfOneExchangeKeepsToBothLimitsAndToAByte) {

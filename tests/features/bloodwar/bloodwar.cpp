@@ -38,6 +38,13 @@ TEST_F(BloodWar, ALateVictoryIsPlayedAndCounted) {
   EXPECT_EQ(BloodWarModel::ins()->monsterArr, (std::vector{1, 2, 3, 5}));
 }
 
+TEST_F(BloodWar, AFullBagClosesTheStageWithoutAFight) {
+  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::EQUIP_BAG_SIZE, 1);
+  play("open bloodWar \n tap btn4 \n tap fight \n gone BloodWarFormationView \n rest 2s");
+  EXPECT_TRUE(shows(textOf(10012)));
+  EXPECT_FALSE(BloodWarModel::ins()->bloodWarNpcConfig);
+}
+
 TEST_F(BloodWar, NothingOpensBeyondTheLastLayer) {
   play("server blood-layer 4 0 \n login veteran \n open bloodWar \n tap btn1 \n tap box1_1");
   play("wait 敬请期待下一轮的血战");

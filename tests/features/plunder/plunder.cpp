@@ -4,6 +4,7 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/plunder/RobUtil.h"
 #include "game/state/rules/OpenPageUtil.h"
+#include "game/widgets/numbers/RollingDoubleNumber.h"
 #include "support/GameTest.h"
 
 namespace features::plunder {
@@ -14,6 +15,11 @@ constexpr int Qilin = 5501, LackingChip = 5516;
 struct Plunder : support::GameTest {
   void openTargets() {
     play("open plunder \n tap RobChipItemBox/0 \n tap robBtn \n wait 江湖散人");
+  }
+  void comeCloseToNextLevel() {
+    player().attributes[PlayerAttributeKeys::PLAYER_EXP] =
+        LocalDataMgr::getCfg<ExpConfig>(player().level())->exp - 1;
+    play("login veteran");
   }
   static int chipsOwned() {
     return TreasureModel::getInstance()->getChipCountByBaseId(LackingChip);
@@ -31,21 +37,27 @@ struct Road {
   bool skips;
   std::string target;
   bool wins, getsChip;
+  bool levelsUp = false;
 };
 struct PlunderRoad : Plunder, testing::WithParamInterface<Road> {};
 
 TEST_P(PlunderRoad, EndsAtTheChipOrAtTheTargets) {
   const Road road = GetParam();
+  if (road.levelsUp) comeCloseToNextLevel();
   openTargets();
   if (road.skips) play("tap check");
   play("scroll list to " + road.target + "\n tap " + road.target + "/robBtn");
   if (!road.skips) play("tap skipBtn");
-  play(road.wins ? "tap RobDrawCardComp:1 \n tap okBtn \n rest 1s" : "tap okBtn \n rest 1s");
+  if (road.wins) play("tap RobDrawCardComp:1");
+  if (road.levelsUp) play("wait LevelUpWin \n tap LevelUpWin/ok");
+  play("tap okBtn \n rest 1s");
   EXPECT_EQ(shows("RobListPage"), !road.getsChip);
   EXPECT_EQ(chipsOwned(), road.getsChip);
   expectModelsLikeServer();
   if (!road.getsChip) play("tap RobListPage/returnBtn");
   play(road.getsChip ? "wait \"6/6\"" : "wait \"5/6\"");
+  EXPECT_EQ(dynamic_cast<RollingDoubleNumber&>(*sight().find("RollingDoubleNumber").at(0)).value(),
+            player().value(PlayerAttributeKeys::NAI_LI));
   EXPECT_EQ(shownTreasure(), "碧焰麒麟");
 }
 
@@ -53,7 +65,26 @@ INSTANTIATE_TEST_SUITE_P(
     Robberies, PlunderRoad,
     testing::Values(Road{false, "江湖散人", true, true}, Road{true, "江湖散人", true, true},
                     Road{false, "燕归来", true, false}, Road{true, "燕归来", true, false},
-                    Road{false, "独孤客", false, false}, Road{true, "独孤客", false, false}));
+                    Road{false, "独孤客", false, false}, Road{true, "独孤客", false, false},
+                    Road{false, "江湖散人", true, true, true},
+                    Road{true, "燕归来", true, false, true},
+                    Road{false, "独孤客", false, false, true},
+                    Road{true, "独孤客", false, false, true}));
+
+TEST_F(Plunder, ACompoundSelectsItsIconAndAFrameLaterTheLastRobbedMount) {
+  play("open plunder \n tap RobRender:2");
+  const auto scene = pages::plunder.view().as<RobPage>();
+  const auto isSelected = [&](int treasureId) {
+    return scene->switchFun("V8_2", std::to_string(treasureId)).as<ListRenderBase>()->selected();
+  };
+  RobModel::instance()->currentRobChipId = LackingChip;
+  RobModel::instance()->updateConfig = LocalDataMgr::getCfg<TreasureConfig>(5301);
+  scene->updateData({UpdateType::UPDATE_TREASURE_CHIP_COMPOUND});
+  EXPECT_TRUE(isSelected(5301));
+  EXPECT_FALSE(RobModel::instance()->updateConfig);
+  run();
+  EXPECT_TRUE(isSelected(Qilin));
+}
 
 TEST_F(Plunder, ADoubledAnswerLosesNothing) {
   openTargets();

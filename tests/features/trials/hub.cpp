@@ -1,5 +1,6 @@
 #include "features/trials/ChallengeEntry.h"
 #include "features/trials/LilianView.h"
+#include "fight/replay/FightMgr.h"
 #include "game/state/Pages.h"
 #include "game/state/activities/ActivityModel.h"
 #include "game/state/player/UserModel.h"
@@ -77,6 +78,15 @@ TEST_F(Trials, AnEntryIsRefusedForAModeNotReachedAndWithoutGold) {
   UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::GOLDEN, 0);
   entry.enterTreasure(2);
   play("wait goldShortage");
+}
+
+TEST_F(Trials, ATicketAloneLetsThePlayerIn) {
+  play("open trials \n rest 1s");
+  record(ActivityType::ACTIVITY_WAKAN, 2, 0);
+  play("tap 资源试炼 \n wait wakan/可以挑战");
+  EXPECT_FALSE(shows("wakan/tipMC"));
+  ChallengeEntry{ActivityType::ACTIVITY_WAKAN, true}.enterResource();
+  EXPECT_TRUE(walker().runUntil([] { return fight::FightMgr::instance().fighting(); }, 5000));
 }
 
 struct NewcomersTrials : support::GameTest {

@@ -89,7 +89,7 @@ TEST_F(PlayerFightResult, GainsAndCostsGoByTheKindOfFight) {
   };
   for (const auto& [win, type, shown] : cases) {
     const Ref<RobBattleVO> fight = fightWith(3);
-    fight->enermyType = RobBattleVO::ROBOT;
+    fight->enermyType = RobType::ROBOT;
     win ? void(Managers::windows().open<RobBattleWin>(fight, type))
         : void(Managers::windows().open<RobBattleLoseWin>(fight, type));
     play("wait 对手");

@@ -1,7 +1,7 @@
 #include "features/lineup/other/OtherPlayerBattleView.h"
 
 #include "data/types/ColorType.h"
-#include "game/state/arena/RobotUtil.h"
+#include "game/state/arena/ArenaUtil.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/goods/rules/FateUtil.h"
@@ -96,7 +96,7 @@ bool OtherPlayerBattleView::isRobot() const {
 void OtherPlayerBattleView::takeRobot() const {
   const Ref<UserModel> user = UserModel::getIns();
   user->otherPlayerName = _player.name;
-  user->otherPlayerHero = RobotUtil::robArenaHeros(toInt32(_player.playerId));
+  user->otherPlayerHero = ArenaUtil::robArenaHeros(toInt32(_player.playerId));
   FateUtil::updateHeroFate(user->otherPlayerHero);
 }
 

@@ -7,7 +7,9 @@
 #include "game/state/arena/ArenaConfigs.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/goods/rules/HeroUtil.h"
+#include "game/state/goods/rules/Lookups.h"
 #include "game/state/player/UserModel.h"
+#include "game/state/plunder/RobModel.h"
 
 namespace game {
 
@@ -27,6 +29,23 @@ std::optional<RankReward> ArenaUtil::arenaRankReward(int rank) {
   return {};
 }
 
+Heroes ArenaUtil::robArenaHeros(int robotId) {
+  const auto robot = LocalDataMgr::getCfg<RobotConfig>(robotId);
+  if (!robot) return {};
+  Heroes heroes;
+  int slot = 0;
+  for (const int monsterId : splitIntegers(robot->monsterIds)) {
+    ++slot;
+    if (monsterId == 0) continue;
+    auto hero = make<Hero>();
+    hero->id = hero->index = hero->position = slot;
+    hero->base = monsterId;
+    hero->level = robot->dynamicLevel == 1 ? lookups::playerLevel() + 1 : robot->level;
+    heroes.push_back(hero);
+  }
+  return heroes;
+}
+
 double ArenaUtil::nextSettlement() {
   const double today = ActivityUtil::timeDate(ARENA_REFRESH_TIME, 0);
   return today > Managers::maintimes().time() ? today : today + ActivityUtil::DAY;
@@ -41,7 +60,7 @@ bool ArenaUtil::luckRankReq() {
 }
 
 bool ArenaUtil::isOwn(const ArenaTarget& entry) {
-  return entry.type == PLAYER && entry.id == UserModel::getIns()->playerId;
+  return entry.type == RobType::PLAYER && entry.id == UserModel::getIns()->playerId;
 }
 
 bool ArenaUtil::isLucky(const ArenaTarget& entry) {
@@ -49,18 +68,18 @@ bool ArenaUtil::isLucky(const ArenaTarget& entry) {
 }
 
 std::string ArenaUtil::nameOf(const ArenaTarget& entry) {
-  return entry.type == PLAYER ? StringUtil::escapeHTML(entry.name) : entry.name;
+  return entry.type == RobType::PLAYER ? StringUtil::escapeHTML(entry.name) : entry.name;
 }
 
 int ArenaUtil::powerOf(const ArenaTarget& entry) {
-  if (entry.type != ROBOT) return entry.fightCapcity;
+  if (entry.type != RobType::ROBOT) return entry.fightCapcity;
   return toInt32(double(entry.fightCapcity) * constant(ConstantType::ARENA_FIGHT_RATE) / 100);
 }
 
 Ref<RoleConfig> ArenaUtil::portraitOf(const ArenaTarget& entry) {
   if (entry.icon > 0) return HeroUtil::getRoleConfigByTypeBaseId(entry.icon, entry.type);
   for (int hero : entry.heros) {
-    if (entry.type == ROBOT || HeroUtil::isMainCard(hero))
+    if (entry.type == RobType::ROBOT || HeroUtil::isMainCard(hero))
       return HeroUtil::getRoleConfigByTypeBaseId(hero, entry.type);
   }
   return nullptr;

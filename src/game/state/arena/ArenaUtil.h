@@ -2,6 +2,7 @@
 
 #include "data/tables/Configs.h"
 #include "game/state/goods/rewards/RewardData.h"
+#include "game/state/goods/rules/Properties.h"
 #include "records/Arena.h"
 
 namespace game {
@@ -15,13 +16,14 @@ struct RankReward {
   std::optional<int> amountOf(int key) const;
 };
 
-/// The rules of the ladder. A robot's lineup is `RobotUtil`'s.
+/// The rules of the ladder.
 struct ArenaUtil {
   static constexpr int ARENA_REFRESH_TIME = 22;  ///< the hour of the daily settlement
-  enum : int { PLAYER, ROBOT };                  ///< the `type` of an entry
 
   /// With its band; nothing for a rank that earns none.
   static std::optional<RankReward> arenaRankReward(int rank);
+  /// The lineup of a row of `RobotConfig`; none without one. Each hero's `base` is a monster's row.
+  static Heroes robArenaHeros(int robotId);
   static double nextSettlement();
   /// Whether the lucky ranks must be asked for: at first, and around today's settlement.
   static bool luckRankReq();
