@@ -50,7 +50,7 @@ void Connection::takeFrame(Bytes frame) {
   packet.cmd = frame.readShort();
   std::string_view checked = std::string_view(frame.content()).substr(frame.position());
   bool right = code == net::Encrypt::sendAuthCode(packet.cmd, checked);
-  packet.session = frame.readUnsignedInt();
+  packet.session = _session = frame.readUnsignedInt();
   packet.payload = frame.readBytes(frame.bytesAvailable());
   if (frame.ranShort() || !right) return refuse("a frame that is short or has a wrong check code");
   _receive(*this, packet);

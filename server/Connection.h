@@ -28,7 +28,8 @@ class Connection : public runtime::Counted {
 
   /// `cut` holds back the second half of the frame for a tenth of a second.
   void send(const Packet& packet, bool cut = false);
-  int sent() const { return _sent; }  ///< frames so far
+  int sent() const { return _sent; }                  ///< frames so far
+  std::uint32_t session() const { return _session; }  ///< of its latest request
 
  private:
   void take();
@@ -41,6 +42,7 @@ class Connection : public runtime::Counted {
   runtime::Bytes _received;
   std::string _held;
   int _sent = 0;
+  std::uint32_t _session = 0;
 };
 
 }  // namespace server

@@ -88,6 +88,7 @@ void GameServer::sendPushes() {
   for (const Players::Push& push : std::exchange(players.pushes, {})) {
     const Packet packet{0, push.cmd, encode(push.cmd, push.fields)};
     for (const Ref<Connection>& connection : _connections) {
+      if (push.onlyTo && *push.onlyTo != connection->session()) continue;
       Loop::instance().after(push.delay,
                              {this, &GameServer::send, Weak<Connection>(connection), packet});
     }

@@ -34,6 +34,14 @@ std::vector<Ref<Player>> Players::ofAccount(const std::string& account) const {
   return players;
 }
 
+std::vector<Ref<Player>> Players::all() const {
+  std::vector<Ref<Player>> players;
+  for (const auto& [id, entry] : _entries) {
+    if (!entry.account.empty()) players.push_back(entry.player);
+  }
+  return players;
+}
+
 Player& Players::ofSession(std::uint32_t session) {
   auto found = _entries.find(session);
   return found != _entries.end() ? *found->second.player : *enter(session, "", "", 1, false);

@@ -15,6 +15,8 @@ class Players {
   Ref<Player> create(const std::string& account, const std::string& name, int sex,
                      bool isVeteran = false);
   std::vector<Ref<Player>> ofAccount(const std::string& account) const;
+  /// Those who have an account.
+  std::vector<Ref<Player>> all() const;
   /// Whoever is not known, as after the server was started again or without any login, begins anew.
   Player& ofSession(std::uint32_t session);
   bool isTaken(const std::string& name) const;
@@ -32,6 +34,7 @@ class Players {
     int cmd;
     Ref<List> fields;
     double delay = 0;
+    std::optional<double> onlyTo = {};  ///< the id of one player
   };
   std::vector<Push> pushes;
 

@@ -20,6 +20,9 @@ struct Request {
   void push(int cmd, Ref<List> fields, double after = 0) {
     players.pushes.push_back({cmd, fields, after});
   }
+  void pushTo(const Player& receiver, int cmd, Ref<List> fields) {
+    players.pushes.push_back({cmd, fields, 0, receiver.id});
+  }
 };
 
 /// Gives the fields of the command's answer, in order, or throws a `Refusal`. Those left out are

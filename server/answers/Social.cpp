@@ -4,6 +4,7 @@
 #include "game/state/social/ChatModel.h"
 #include "game/state/social/FriendModel.h"
 #include "game/state/social/MailModel.h"
+#include "server/Alliances.h"
 #include "server/answers/Answers.h"
 
 namespace server {
@@ -38,18 +39,65 @@ Ref<FriendVO> acquaintance(int index) {
   return player;
 }
 
-Ref<ChatVO> lineOf(int index, int channel, const std::string& message) {
-  const Ref<FriendVO> sender = acquaintance(index);
+Ref<FriendVO> entryOf(const Player& real) {
+  auto player = make<FriendVO>();
+  player->playerId = real.id;
+  player->name = real.name;
+  player->level = real.level();
+  player->fight = real.value(Keys::FIGHTING_CAPACITY);
+  player->online = true;
+  return player;
+}
+
+/// The acquaintances, and all who play here but the asker.
+Friends othersOf(Request& request) {
+  Friends others;
+  for (int i = 0; i < Everybody; ++i) others.push_back(acquaintance(i));
+  for (const Ref<Player>& real : request.players.all()) {
+    if (real->id != request.player.id) others.push_back(entryOf(*real));
+  }
+  return others;
+}
+
+/// Those, and the members of the asker's alliance.
+Friends reachable(Request& request) {
+  Friends all = othersOf(request);
+  if (request.player.state<Alliances>().ownId == 0) return all;
+  for (const Ref<AllianceMemberVO>& member : allianceOf(request.player).members) {
+    const Ref<FriendVO> entry = all.emplace_back(make<FriendVO>());
+    entry->playerId = member->playerId;
+    entry->name = member->name;
+    entry->level = member->level;
+    entry->fight = member->fight;
+    entry->online = member->logoutTime == 0;
+  }
+  return all;
+}
+
+/// Nobody for the id of one who is made up.
+Ref<Player> realPlayer(Request& request, double id) {
+  for (const Ref<Player>& real : request.players.all()) {
+    if (real->id == id) return real;
+  }
+  return nullptr;
+}
+
+Ref<ChatVO> lineOf(const FriendVO& sender, int channel, const std::string& message) {
   auto line = make<ChatVO>();
   line->channel = channel;
-  line->playerId = sender->playerId;
-  line->playerName = sender->name;
+  line->playerId = sender.playerId;
+  line->playerName = sender.name;
   line->targetId = 0;
-  line->level = sender->level;
-  line->fightCapcity = sender->fight;
+  line->level = sender.level;
+  line->fightCapcity = sender.fight;
+  line->message = message;
+  return line;
+}
+
+Ref<ChatVO> lineOf(int index, int channel, const std::string& message) {
+  const Ref<ChatVO> line = lineOf(*acquaintance(index), channel, message);
   line->icon = Acquaintances[index].icon;
   line->vipLevel = Acquaintances[index].vip;
-  line->message = message;
   return line;
 }
 
@@ -75,19 +123,34 @@ void keep(Request& request, const Ref<ChatVO>& line) {
   recent.push_back(line);
 }
 
+void announce(Request& request, const Ref<ChatVO>& line) {
+  keep(request, line);
+  for (const Ref<Player>& hearer : request.players.all()) {
+    if (hearer->id != request.player.id)
+      request.pushTo(*hearer, ChatCmd::PUSH_CHAT_MESSAGE, list(line));
+  }
+}
+
 /// A private message comes back to its sender, and is not kept.
+void whisper(Request& request, const Ref<ChatVO>& line, const std::string& name) {
+  const Friends others = reachable(request);
+  const auto target = std::ranges::find_if(others, [&](auto& one) { return one->name == name; });
+  require(target != others.end(), Unknown);
+  line->targetId = (*target)->playerId;
+  line->targetName = name;
+  for (const Ref<Player>& hearer : request.players.all()) {
+    if (hearer->id == line->playerId || hearer->id == line->targetId)
+      request.pushTo(*hearer, ChatCmd::PUSH_CHAT_MESSAGE, list(line));
+  }
+}
+
 Ref<List> say(Request& request) {
-  Player& player = request.player;
-  const Ref<ChatVO> line = lineOf(0, request.integer(0), request[1].text());
-  line->playerId = player.id;
-  line->playerName = player.name;
-  line->targetName = request[2].text();
-  line->level = player.level();
+  const Player& player = request.player;
+  const Ref<ChatVO> line = lineOf(*entryOf(player), request.integer(0), request[1].text());
   line->vipLevel = player.value(Keys::VIP_LEVEL);
   line->icon = player.icon ? player.icon : player.mainCard()->base;
-  if (line->channel != ChannelType::PRIVATE) return keep(request, line), list(0);
-  require(std::ranges::count(Acquaintances, line->targetName, &Acquaintance::name) > 0, Unknown);
-  request.push(ChatCmd::PUSH_CHAT_MESSAGE, list(line));
+  line->channel == ChannelType::PRIVATE ? whisper(request, line, request[2].text())
+                                        : announce(request, line);
   return list(0);
 }
 
@@ -112,68 +175,106 @@ struct Circle {
   std::vector<Ref<Mail>> mails;  // the newest first
 };
 
-Ref<FriendVO> playerOf(const Value& id) {
-  require(id.number() >= FirstId && id.number() < FirstId + Everybody, Unknown);
-  return acquaintance(toInt32(id.number() - FirstId));
+Ref<FriendVO> withId(const Friends& players, double id) {
+  const auto found = std::ranges::find_if(players, [&](auto& one) { return one->playerId == id; });
+  return found == players.end() ? nullptr : *found;
 }
 
-Ref<FriendVO> friendOf(Circle& circle, double id) {
-  const auto found =
-      std::ranges::find_if(circle.friends, [&](auto& one) { return one->playerId == id; });
-  return found == circle.friends.end() ? nullptr : *found;
+Ref<FriendVO> playerOf(Request& request, double id) {
+  const Ref<FriendVO> player = withId(reachable(request), id);
+  require(player != nullptr, Unknown);
+  return player;
+}
+
+Ref<FriendVO> friendOf(Player& player, double id) {
+  return withId(player.state<Circle>().friends, id);
+}
+
+void addFriend(Player& player, const Ref<FriendVO>& other) {
+  if (!friendOf(player, other->playerId)) player.state<Circle>().friends.push_back(other);
+}
+
+void tell(Player& player, int state) {
+  player.stateBits = BitUtil::updateNumberByIndex(player.stateBits, state, 1);
 }
 
 Ref<List> strangers(Request& request, const std::string& namePart) {
-  auto found = make<List>();
-  for (int i = 0; i < Everybody; ++i) {
-    const Ref<FriendVO> player = acquaintance(i);
-    if (!friendOf(request.player.state<Circle>(), player->playerId) &&
-        player->name.find(namePart) != std::string::npos)
-      found->push(player);
-  }
-  return found;
+  Friends found = othersOf(request);
+  std::erase_if(found, [&](auto& one) {
+    return friendOf(request.player, one->playerId) || one->name.find(namePart) == std::string::npos;
+  });
+  return listOf(found);
 }
 
-void deliver(Player& player, int templateId, int sender, const std::string& message,
-             double age = 0) {
+Ref<Mail> deliver(Player& player, int templateId, const std::string& message, double age = 0) {
   auto mail = make<Mail>();
   mail->id = FirstId + player.newId();
-  mail->senderId = FirstId + sender;
-  mail->senderName = Acquaintances[sender].name;
+  mail->senderId = 0;
   mail->mailType = rowOf<MailTemplateConfig>(templateId)->type;
   mail->templateId = templateId;
   mail->message = message;
   mail->createDate = player.clock.now() - age;
   std::vector<Ref<Mail>>& mails = player.state<Circle>().mails;
   mails.insert(mails.begin(), mail);
+  return mail;
 }
 
-/// Everybody agrees at once.
+/// The sender's name is the mail's first value.
+void deliverFrom(const FriendVO& sender, Player& player, int templateId, const std::string& value,
+                 double age = 0) {
+  const Ref<Mail> mail = deliver(player, templateId, sender.name + "_" + value, age);
+  mail->senderId = sender.playerId;
+  mail->senderName = sender.name;
+  tell(player, StateType::FRIEND_MAIL);
+}
+
+void deliverGift(const FriendVO& sender, Player& player, double age = 0) {
+  const Ref<FriendNaili> gift = player.state<Circle>().gifts.emplace_back(make<FriendNaili>());
+  gift->id = FirstId + player.newId();
+  gift->playerId = sender.playerId;
+  gift->name = sender.name;
+  gift->level = sender.level;
+  gift->fight = sender.fight;
+  gift->rank = sender.rank;
+  gift->sendDate = player.clock.now() - age;
+  tell(player, StateType::FRIEND_NAILI);
+}
+
+/// An acquaintance agrees at once; a player gets a mail.
 Ref<List> befriend(Request& request) {
-  Circle& circle = request.player.state<Circle>();
-  const Ref<FriendVO> player = playerOf(request[0]);
-  require(!friendOf(circle, player->playerId), FriendsAlready);
-  circle.friends.push_back(player);
+  Player& player = request.player;
+  const Ref<FriendVO> other = playerOf(request, request[0].number());
+  require(!friendOf(player, other->playerId), FriendsAlready);
+  if (const Ref<Player> real = realPlayer(request, other->playerId)) {
+    deliverFrom(*entryOf(player), *real, Application, std::to_string(player.level()));
+  } else {
+    addFriend(player, other);
+  }
   return list(0);
 }
 
 Ref<List> deleteFriend(Request& request) {
-  Circle& circle = request.player.state<Circle>();
-  require(std::erase(circle.friends, friendOf(circle, request[0].number())) > 0, Unknown);
+  const Ref<FriendVO> former = friendOf(request.player, request[0].number());
+  require(std::erase(request.player.state<Circle>().friends, former) > 0, Unknown);
   return list(0);
 }
 
-/// The receiver writes back.
+/// An acquaintance writes back.
 Ref<List> leaveMessage(Request& request) {
-  const Ref<FriendVO> receiver = playerOf(request[0]);
-  deliver(request.player, Message, toInt32(receiver->playerId - FirstId),
-          receiver->name + "_收到，改日再叙！");
+  const Ref<FriendVO> receiver = playerOf(request, request[0].number());
+  if (const Ref<Player> real = realPlayer(request, receiver->playerId)) {
+    deliverFrom(*entryOf(request.player), *real, Message, request[1].text());
+  } else {
+    deliverFrom(*receiver, request.player, Message, "收到，改日再叙！");
+  }
   return list(0);
 }
 
 Ref<List> sendGift(Request& request) {
-  const Ref<FriendVO> receiver = friendOf(request.player.state<Circle>(), request[0].number());
+  const Ref<FriendVO> receiver = friendOf(request.player, request[0].number());
   require(receiver && !std::exchange(receiver->sended, true));
+  if (const Ref<Player> real = realPlayer(request, receiver->playerId))
+    deliverGift(*entryOf(request.player), *real);
   return list(0);
 }
 
@@ -206,14 +307,18 @@ Ref<List> listMails(Request& request) {
   return list(0, page);
 }
 
+void agree(Request& request, double applicantId) {
+  addFriend(request.player, playerOf(request, applicantId));
+  if (const Ref<Player> real = realPlayer(request, applicantId))
+    addFriend(*real, entryOf(request.player));
+}
+
 Ref<List> handleMail(Request& request) {
   Circle& circle = request.player.state<Circle>();
   const auto mail =
       std::ranges::find_if(circle.mails, [&](auto& one) { return request[0] == one->id; });
   require(mail != circle.mails.end());
-  if (request.integer(2) == MailOperateType::AGREE_FRIEND_APPLY &&
-      !friendOf(circle, (*mail)->senderId))
-    circle.friends.push_back(playerOf((*mail)->senderId));
+  if (request.integer(2) == MailOperateType::AGREE_FRIEND_APPLY) agree(request, (*mail)->senderId);
   if (request.integer(2) == MailOperateType::CONGRATULATE)
     request.player.give(
         {money(Keys::SILVER, toInt32(constant(ConstantType::CONGRATULATE_SILVER)))});
@@ -221,34 +326,19 @@ Ref<List> handleMail(Request& request) {
   return list(0, list(request.player.attribute(Keys::SILVER)));
 }
 
-void addOldFriend(Player& player, int index) {
-  Circle& circle = player.state<Circle>();
-  const Ref<FriendVO> sender = circle.friends.emplace_back(acquaintance(index));
-  const Ref<FriendNaili> gift = circle.gifts.emplace_back(make<FriendNaili>());
-  gift->id = FirstId + player.newId();
-  gift->playerId = sender->playerId;
-  gift->name = sender->name;
-  gift->level = sender->level;
-  gift->fight = sender->fight;
-  gift->rank = sender->rank;
-  gift->sendDate = player.clock.now() - (index * 70 + 12) * Minute;
-}
-
 void setUp(Player& player) {
-  const auto tell = [&](int state) {
-    player.stateBits = BitUtil::updateNumberByIndex(player.stateBits, state, 1);
-  };
-  tell(StateType::FRIEND_NOT_FULL);
+  tell(player, StateType::FRIEND_NOT_FULL);
   if (!player.isVeteran) return;
-  tell(StateType::FRIEND_NAILI);
-  tell(StateType::FRIEND_MAIL);
-  for (int i = 0; i < OldFriends; ++i) addOldFriend(player, i);
-  for (int days = 7; days > 0; --days) deliver(player, Gift, 0, "竞技场每日奖励", days * 24 * Hour);
-  deliver(player, Joined, 0, "凌霄阁", 9 * Hour);
-  deliver(player, Arena, 1, "铁无双_53", 3 * Hour);
-  deliver(player, GoodNews, 2, "南山樵_谢孤鸿", 90 * Minute);
-  deliver(player, Message, 0, "柳如烟_今晚一起去打世界首领吗？", 40 * Minute);
-  deliver(player, Application, 10, "听雪_49", 5 * Minute);
+  for (int i = 0; i < OldFriends; ++i) {
+    addFriend(player, acquaintance(i));
+    deliverGift(*acquaintance(i), player, (i * 70 + 12) * Minute);
+  }
+  for (int days = 7; days > 0; --days) deliver(player, Gift, "竞技场每日奖励", days * 24 * Hour);
+  deliver(player, Joined, "凌霄阁", 9 * Hour);
+  deliverFrom(*acquaintance(1), player, Arena, "53", 3 * Hour);
+  deliverFrom(*acquaintance(2), player, GoodNews, "谢孤鸿", 90 * Minute);
+  deliverFrom(*acquaintance(0), player, Message, "今晚一起去打世界首领吗？", 40 * Minute);
+  deliverFrom(*acquaintance(10), player, Application, "49", 5 * Minute);
 }
 
 void newDay(Player& player) {

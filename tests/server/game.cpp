@@ -166,6 +166,24 @@ TEST_F(Game, LetsTheVeteranGrowInEveryWay) {
   EXPECT_LE(std::ssize(player.treasureList), player.value(Keys::TREASURE_BAG_SIZE));
 }
 
+TEST_F(Game, CarriesChatToThoseWhomItIsFor) {
+  const auto create = [&](const char* name) { return world.game->players.create(name, name, 1); };
+  const OwnTables tables = world.game->useTables();
+  const Ref<Player> hearer = create("a"), speaker = create("b"), third = create("c");
+  Managers::sockets().updateSessionId(hearer->id);
+  const auto pushesAfter = [&](Player& sender, int channel, const char* target) {
+    Request request{list(channel, "hello", target), sender, world.game->players};
+    world.game->answers.at(net::ChatCmd::SEND_MESSAGE)(request);
+    ask(IsPaid, list(""));  // pushes leave with the next answer
+    return std::ranges::count(commandsHeard(), int{net::ChatCmd::PUSH_CHAT_MESSAGE});
+  };
+  EXPECT_EQ(pushesAfter(*speaker, 1, ""), 1);
+  EXPECT_EQ(pushesAfter(*hearer, 1, ""), 0);
+  EXPECT_EQ(pushesAfter(*speaker, 2, "a"), 1);
+  EXPECT_EQ(pushesAfter(*hearer, 2, "b"), 1);
+  EXPECT_EQ(pushesAfter(*speaker, 2, "c"), 0);
+}
+
 TEST_F(Game, KeepsPlayersByTheirAccount) {
   auto players = [&](const char* account) {
     return ask(UserCmd::FETCH_PLAYERS, list(account, "4", 1))->at(0).list()->items;

@@ -10,6 +10,8 @@ void openCard() {
   const Ref<ChatVO> line = ChatUtil::handlerInputTxt(ChannelType::WORLD, "");
   line->playerId = 5'000'000'004;
   line->playerName = "醉东风";
+  line->level = 35;
+  line->fightCapcity = 20825;
   ChatOpenUtil::openAddFreindView(line);
 }
 

@@ -4,6 +4,7 @@
 #include "features/chat/ChatChangeIconWin.h"
 #include "features/chat/ChatController.h"
 #include "features/chat/ChatMscWin.h"
+#include "game/widgets/SkinParts.h"
 
 namespace features::chat {
 namespace {
@@ -18,6 +19,7 @@ ChatBaseView::ChatBaseView(const std::string& skinName, int channel, Skin::Path 
       _lines(make<ChatLineList>(channel)),
       _input(make<InputEmfontTF>(_skin.part<TextField>(inputName))) {
   addChild(_lines);
+  keepWith(_skin, _input);
   _input->tf()->setMaxChars(MostCharacters);
   _input->tf()->on(TextInputEvent::Input, {this, &ChatBaseView::cutBeforeTyping});
   _skin.button("send", {this, &ChatBaseView::send});
@@ -70,29 +72,9 @@ void ChatBaseView::listenToVoice() {
   Managers::windows().open<ChatMscWin>(_input);
 }
 
-void ChatBaseView::destroy() {
-  _input->destroy();
-  View::destroy();
-}
-
 ChatPrivateChatSubView::ChatPrivateChatSubView()
     : ChatBaseView("Chat.PrivateChatSubView", ChannelType::PRIVATE, "inputInfo") {
-  _partner->tf()->on(Event::FocusIn, {this, &ChatPrivateChatSubView::hideHint});
-  _partner->tf()->on(Event::FocusOut, {this, &ChatPrivateChatSubView::showHint});
-  showHint();
-}
-
-void ChatPrivateChatSubView::hideHint() {
-  if (_partner->text() == textOf(NameHint)) _partner->setText("");
-}
-
-void ChatPrivateChatSubView::showHint() {
-  if (_partner->text().empty()) _partner->setText(textOf(NameHint));
-}
-
-void ChatPrivateChatSubView::destroy() {
-  _partner->destroy();
-  ChatBaseView::destroy();
+  _partner->showHint(textOf(NameHint));
 }
 
 }  // namespace features::chat

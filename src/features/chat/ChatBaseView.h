@@ -2,7 +2,7 @@
 
 #include "features/chat/ChatGifView.h"
 #include "features/chat/ChatLineList.h"
-#include "ui/text/InputEmfontTF.h"
+#include "game/widgets/inputs/InputText.h"
 
 namespace features::chat {
 
@@ -12,7 +12,6 @@ class ChatBaseView : public View {
   int channel() const { return _channel; }
   ChatLineList& lines() const { return *_lines; }
   void hideGif() const;
-  void destroy() override;
 
  protected:
   ChatBaseView(const std::string& skinName, int channel, Skin::Path inputName);
@@ -50,14 +49,11 @@ class ChatPrivateChatSubView : public ChatBaseView {
  public:
   ChatPrivateChatSubView();
   void setPartner(const std::string& name) { _partner->setText(name); }
-  void destroy() override;
 
  private:
   std::string target() const override { return _partner->text(); }
-  void hideHint();
-  void showHint();
 
-  const Ref<InputEmfontTF> _partner = make<InputEmfontTF>(_skin.part<TextField>("inputName"));
+  const Ref<InputText> _partner = inputIn(_skin, "inputName");
 };
 
 }  // namespace features::chat

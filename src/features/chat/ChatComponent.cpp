@@ -61,12 +61,13 @@ void ChatComponent::takeSide(bool isOwn) {
 
 void ChatComponent::fitBubble() {
   constexpr double OwnIndent = 3, OthersIndent = 18, Padding = 10;
+  constexpr double ClearFoot = 28;  // of the bubble's picture
   const double width = std::min(_words->textWidth() + BOUNDS_BORDER_WIDTH, MAX_WIDTH);
-  _bubble->setSize(width, _words->height() + Padding);
+  _bubble->setSize(width, _words->height() + Padding + ClearFoot);
   _bubble->setX(_isOwn ? _portrait->x() - ICON_GAP - width : Grid::WIDTH + ICON_GAP);
   _words->render()->setX(_bubble->x() + (_isOwn ? OwnIndent : OthersIndent));
   const Ref<EmfontTF> name = _skin.text("playerName");
-  _height = std::max(_bubble->y() + _bubble->height(), name->y() + name->height());
+  _height = std::max(_bubble->y() + _bubble->height() - ClearFoot, name->y() + name->height());
   dispatch(make<Event>(COMPLETE));
 }
 

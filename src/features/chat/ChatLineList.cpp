@@ -58,6 +58,7 @@ void ChatLineList::stackLines() {
     canvas.stacked += line->height() + Gap;
     if (!line->parent()) canvas.addChild(line);
   }
+  _skin.show("empty", _lines.empty());
   _roller->contentUpdate();
   if (!_lines.empty()) followEnd(std::max(0.0, canvas.stacked - LinePort.height));
   canvas.checkItems({0, position(), LinePort.width, LinePort.height});

@@ -28,6 +28,7 @@ class ChatLineList : public View {
   void dropOldest();
 
   const int _channel;
+  const Skin _skin{*this, "Chat.NoLines"};
   const Ref<VOptRoller> _roller;
   std::deque<Ref<ChatComponent>> _lines;
   ChatLines _known;

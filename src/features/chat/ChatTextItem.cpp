@@ -10,9 +10,11 @@ ChatTextItem::ChatTextItem() {
 }
 
 void ChatTextItem::update(const Ref<ChatVO>& chatVo) {
+  constexpr std::size_t Longest = 180;  // a bubble of so many characters still fits the window
   revert();
   _chatVO = chatVo;
-  ChatUtil::RichString rich = ChatUtil::getRichString(ChatUtil::tamed(chatVo->message));
+  ChatUtil::RichString rich = ChatUtil::getRichString(ChatUtil::tamed(chatVo->message, Longest));
+  rich.text = ChatUtil::tamed(rich.text, Longest);  // a token may have hidden a tag
   const bool hasGlyphs = FontEmbed::hasGlyphs(rich.text);
   FontEmbed::setFont(hasGlyphs, field());
   _text->append(FontEmbed::getHtml(rich.text, hasGlyphs), std::move(rich.elements), true);

@@ -2,23 +2,16 @@
 
 #include "data/tables/ForbidWordMgr.h"
 #include "game/state/Answer.h"
-#include "game/widgets/SkinParts.h"
 
 namespace features::friends {
 
 FriendMessageWin::FriendMessageWin(double playerId)
     : BaseEquipAlertWin("Friend.MessageView"), _playerId(playerId) {
+  constexpr int Hint = 11005;
   _panel.closeButton("close");
   _panel.button("send", {this, &FriendMessageWin::send});
-  _input->tf()->on(Event::FocusIn, {_input.get(), &InputEmfontTF::setText, std::string()});
-  _input->tf()->on(Event::FocusOut, {this, &FriendMessageWin::showHint});
-  keepWith(_panel, _input);
-  showHint();
-}
-
-void FriendMessageWin::showHint() {
-  constexpr int Hint = 11005;
-  if (_input->text().empty()) _input->setText(textOf(Hint));
+  _input->showHint(textOf(Hint));
+  _input->emptyOnFocus();
 }
 
 void FriendMessageWin::send() {

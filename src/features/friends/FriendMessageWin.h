@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/widgets/frames/BaseEquipAlertWin.h"
-#include "ui/text/InputEmfontTF.h"
+#include "game/widgets/inputs/InputText.h"
 
 namespace features::friends {
 
@@ -11,11 +11,10 @@ class FriendMessageWin : public BaseEquipAlertWin {
   explicit FriendMessageWin(double playerId);
 
  private:
-  void showHint();
   void send();
 
   const double _playerId;
-  const Ref<InputEmfontTF> _input = make<InputEmfontTF>(_panel.part<TextField>("info"));
+  const Ref<InputText> _input = inputIn(_panel, "info");
 };
 
 }  // namespace features::friends

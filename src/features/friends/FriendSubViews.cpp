@@ -17,6 +17,11 @@ std::string partOf(double part, int mostKey) {
 
 }  // namespace
 
+void FriendSubView::showLastKnown() {
+  update();
+  _skin.show("empty", false);  // only the answer can tell
+}
+
 void FriendSubView::showFriendCount() const {
   const Friends friends = FriendModel::ins()->getFriendListByType(FriendType::FRIENDLY);
   _skin.text("txt.friend")
@@ -25,7 +30,6 @@ void FriendSubView::showFriendCount() const {
 
 FriendFriendSubView::FriendFriendSubView() : FriendSubView("Friend.FriendSubView") {
   constexpr int Kind = FriendType::FRIENDLY;
-  showFriendCount();
   requestWith(Kind, FriendCmd::SEARCH_TEAMMATE, Kind, 0, constant(ConstantType::FRIEND_MAX));
 }
 
@@ -42,19 +46,15 @@ FriendSearchSubView::FriendSearchSubView() : FriendSubView("Friend.SearchSubView
   FriendModel::ins()->delRequestArrTips = false;
   _skin.button("search", {this, &FriendSearchSubView::search});
   _skin.button("more", {this, &FriendSearchSubView::more});
-  _input->setText(textOf(SearchHint));
-  _input->tf()->on(Event::FocusIn, {_input.get(), &InputEmfontTF::setText, std::string()});
-  _input->tf()->on(Event::FocusOut, {this, &FriendSearchSubView::leftInput});
-  keepWith(_skin, _input);
+  _input->showHint(textOf(SearchHint));
+  _input->emptyOnFocus();
+  _skin.part<TextField>("searchName")->on(Event::FocusOut, {this, &FriendSearchSubView::leftInput});
   scrollerOver<VScroller>(_skin, "list", _rows);
-  showFriendCount();
   request(FriendCmd::RECOMMEND_FRIENDS);
 }
 
 void FriendSearchSubView::leftInput() {
-  if (!_input->text().empty()) return;
-  _input->setText(textOf(SearchHint));
-  _kind = FriendType::RECOMMEND_FRIENDS;
+  if (_input->isInDefaultDesc()) _kind = FriendType::RECOMMEND_FRIENDS;
 }
 
 void FriendSearchSubView::search() {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/state/social/FriendModel.h"
-#include "ui/text/InputEmfontTF.h"
+#include "game/widgets/inputs/InputText.h"
 
 namespace features::friends {
 
@@ -10,6 +10,8 @@ class FriendSubView : public View {
  public:
   /// From the model.
   virtual void update() = 0;
+  /// What earlier answers brought, until its own has come.
+  void showLastKnown();
 
  protected:
   explicit FriendSubView(const std::string& skinName) : _skin(*this, skinName) {}
@@ -40,7 +42,7 @@ class FriendSearchSubView : public FriendSubView {
   void more();
   void leftInput();
 
-  const Ref<InputEmfontTF> _input = make<InputEmfontTF>(_skin.part<TextField>("searchName"));
+  const Ref<InputText> _input = inputIn(_skin, "searchName");
   const Ref<View> _rows = make<View>();
   int _kind = FriendType::RECOMMEND_FRIENDS;
   int _pageIndex = 0;

@@ -40,6 +40,7 @@ void FriendView::showTab(int tab) {
     _subView->removeFromParent();
   }
   addChild(_subView = subViewOf(tab));
+  _subView->showLastKnown();
 }
 
 void FriendView::updateData(const Topics& typeStack) {

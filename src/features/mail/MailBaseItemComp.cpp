@@ -9,10 +9,21 @@ namespace features::mail {
 namespace {
 
 std::string contentOf(const Mail& mail, const MailTemplateConfig& pattern) {
+  constexpr std::size_t LongestValue = 400;
   std::vector<Value> values;
   for (const std::string& value : split(mail.message, '_'))
-    values.emplace_back(ChatUtil::tamed(value));
+    values.emplace_back(ChatUtil::tamed(value, LongestValue));
   return ColorStringUtil::setColor(StringUtil::replaceWidthPoundList(pattern.content, values));
+}
+
+/// The row grows with a content that is too long for it.
+void showContent(const Skin& skin, const std::string& html) {
+  const Ref<TextField> field = skin.part<TextField>("desc");
+  const double room = field->height();
+  field->setAutoSize(TextField::AutoSize::Left);
+  skin.text("desc")->setHtmlText(html);
+  const Ref<Node> ground = skin.part<Node>("ground");
+  ground->setHeight(ground->height() + std::max(field->height() - room, 0.0));
 }
 
 }  // namespace
@@ -22,7 +33,7 @@ MailBaseItemComp::MailBaseItemComp(const Form& form, const Ref<Mail>& mail,
   const Skin skin(*this, form.skin);
   skin.text("title")->setText(pattern.title);
   skin.text("day")->setText(OverTimeUtil::handlerTimeTxt(mail->createDate));
-  skin.text("desc")->setHtmlText(contentOf(*mail, pattern));
+  showContent(skin, contentOf(*mail, pattern));
   std::vector<Callback<>> actions = MailUtil::handlerMailCompBtn(mail);
   actions.resize(form.buttons.size());
   for (std::size_t i = 0; i < actions.size(); ++i) skin.button(form.buttons[i], actions[i]);

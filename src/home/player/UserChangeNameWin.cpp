@@ -9,8 +9,7 @@ namespace home {
 
 UserChangeNameWin::UserChangeNameWin() {
   _input->setMaxChars(constant(ConstantType::PLAYER_NAME_LENGTH));
-  _skin.part<TextField>("inputName")
-      ->on(Event::FocusIn, {_input.get(), &InputText::setText, std::string()});
+  _input->emptyOnFocus();
   const Ref<EmfontTF> info = _skin.text("info");
   info->setText(info->text() + "花费" + std::to_string(constant(ConstantType::CHANGE_NAME)) +
                 "元宝");

@@ -31,10 +31,12 @@ struct Chat : support::GameTest {
 TEST_F(Chat, KeepsHostileLinesWithinTheWindow) {
   for (const std::string& message : HostileLines) {
     const auto line = make<ChatComponent>();
-    line->updateVO(lineOf(message));
+    const Ref<ChatVO> said = lineOf(message);
+    said->playerName = message;
+    line->updateVO(said);
     run();
     EXPECT_LE(line->width(), 577) << message.substr(0, 40);
-    EXPECT_LE(line->height(), message.size() > 1000 ? 900 : 510) << message.substr(0, 40);
+    EXPECT_LE(line->height(), 510) << message.substr(0, 40);
     line->destroy();
   }
 }
@@ -58,6 +60,31 @@ TEST_F(Chat, PlacesEmoticonsAmongTheCharactersThatShow) {
 
 TEST_F(Chat, MasksWholeForbiddenWordsOnly) {
   EXPECT_EQ(ForbidWordUtil::checkForbidWords1("卖外挂私服 加微 代练"), "卖** 加微 **");
+  EXPECT_TRUE(ForbidWordUtil::hasForbidWords("卖外挂"));
+  EXPECT_FALSE(ForbidWordUtil::hasForbidWords("加微"));
+}
+
+TEST_F(Chat, NamesThePlayerAsYouAndFillsNoMarkOfAStranger) {
+  const Ref<ChatVO> line = lineOf("#1", ChannelType::PRIVATE);
+  line->playerName = "<#3";
+  line->targetId = player().id;
+  line->targetName = player().name;
+  EXPECT_EQ(ChatUtil::handlerChatVO(*line),
+            "<font color='#ff00'><a href='event:7'>&lt;#3</a></font><font color='#f986ff'>悄悄对"
+            "</font><font color='#ffffff'><a href='event:" +
+                numberToText(player().id) + "'>你</a>说：</font><font color='#ffff00'>#1</font>");
+}
+
+TEST_F(Chat, OpensNoCardForTheSystemThePlayerOrTheTicker) {
+  play("open chat \n drag 320 300 0 200 \n tap 系统 \n gone chatCard");
+  play("tap input \n type 在 \n tap send \n rest 1s \n tap ChatLineList/云中客 \n gone chatCard");
+  play("tap close \n server says 1 在 \n rest 1s \n tap 100 826 \n gone chatCard");
+}
+
+TEST_F(Chat, KeepsThePortraitWhenNoneIsChosen) {
+  play("open chat \n tap changeIcon \n tap star6 \n tap ok \n wait 没有选择头像");
+  play("tap star5 \n tap ChatIconItemBox:2 \n tap choiceBtn \n tap ok \n wait 修改成功");
+  EXPECT_EQ(player().icon, player().mainCard()->base);
 }
 
 TEST_F(Chat, RefusesAForbiddenWordEvenWithATagInside) {

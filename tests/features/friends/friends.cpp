@@ -42,5 +42,16 @@ TEST_F(FriendScreen, LateGiftStillGivesItsStamina) {
   EXPECT_EQ(FriendUtil::nailiLeft(), 19);
 }
 
+TEST_F(FriendScreen, TabShowsItsLastListUntilTheAnswerComes) {
+  play("tap getNaili \n fault SEARCH_TEAMMATE never \n tap FriendView/friend");
+  EXPECT_TRUE(shows("FriendFriendComp"));
+}
+
+TEST_F(FriendScreen, EmptiedSearchGoesBackToTheRecommended) {
+  play("tap recommend \n tap searchName \n type 东 \n tap search \n wait 醉东风");
+  play("tap searchName \n tap more \n wait 请输入玩家名");
+  EXPECT_EQ(rows(), 3u);
+}
+
 }  // namespace
 }  // namespace features::friends

@@ -1,3 +1,4 @@
+#include "features/mail/MailBaseItemComp.h"
 #include "game/state/Pages.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/social/MailModel.h"
@@ -34,6 +35,18 @@ TEST_F(Mailbox, LateAnswerStillBringsItsSilver) {
   const int before = player().value(PlayerAttributeKeys::SILVER);
   play("open mail \n fault HANDLE_MAIL late \n tap congratulate \n rest 30s");
   EXPECT_EQ(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::SILVER), before + 1000);
+}
+
+TEST_F(Mailbox, RowGrowsWithALongContentButNotWithAHugeFont) {
+  const auto heightWith = [](const std::string& words) {
+    auto mail = make<Mail>();
+    mail->templateId = 4;
+    mail->message = "听雪_" + words;
+    return MailCompCreateFactory::CreateComp(mail)->height();
+  };
+  EXPECT_EQ(heightWith("<font size='9999'>好&#10;&#10;&#10;&#10;&#10;好"), heightWith(""));
+  EXPECT_GT(heightWith(std::string(200, 'W')), heightWith(""));
+  EXPECT_LT(heightWith(std::string(20000, 'W')), 960);
 }
 
 }  // namespace

@@ -65,14 +65,14 @@ ChatLines ChatUtil::filtrateChatVO(const ChatLines& oldChatVO, ChatLines newChat
   return newChatoVO;
 }
 
-std::string ChatUtil::tamed(std::string_view html) {
-  constexpr std::size_t Longest = 400;
-  static const Pattern otherTag(
-      R"(<(?!/?[biu]>|/font>|/a>|font color=['"]#[0-9a-fA-F]+['"]>|a href='event:\w*'>)/?[a-zA-Z][^>]*>?)");
-  static const Pattern lineBreak("[\r\n]");
-  std::string text = lineBreak.replaceAll(beginningOf(html, Longest), " ");
+std::string ChatUtil::tamed(std::string_view html, std::size_t longest) {
+  static const Pattern unwanted(
+      R"(<(?!/?[biu]>|/font>|/a>|font color=['"]#[0-9a-fA-F]+['"]>|a href='event:\w*'>)/?[a-zA-Z][^>]*>?)"
+      R"(|&#\w*;)");
+  static const Pattern lineBreak("[\n\v\f\r]|\u0085|\u2028|\u2029");
+  std::string text = lineBreak.replaceAll(beginningOf(html, longest), " ");
   // What stands around a tag may make a new one once that is gone
-  for (std::string before; before != text;) text = otherTag.replaceAll(before = text, "");
+  for (std::string before; before != text;) text = unwanted.replaceAll(before = text, "");
   return text;
 }
 

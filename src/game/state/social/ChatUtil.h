@@ -16,9 +16,9 @@ struct ChatUtil {
   /// Those of the second list that the first lacks.
   static ChatLines filtrateChatVO(const ChatLines& oldChatVO, ChatLines newChatoVO);
 
-  /// Html that a stranger wrote, made fit to show: no longer than any honest line, in one
-  /// paragraph, and without the tags that could change its size.
-  static std::string tamed(std::string_view html);
+  /// Html that a stranger wrote, made fit to show: no longer than that, in one paragraph, and
+  /// without the tags that could change its size or characters written as numbers.
+  static std::string tamed(std::string_view html, std::size_t longest);
   /// The first so many 16-bit units, less half a character.
   static std::string beginningOf(std::string_view text, std::size_t length);
 

@@ -27,6 +27,24 @@ std::string candidateAt(const std::string& text, std::size_t at, const std::stri
   return candidate;
 }
 
+/// One expression holds only so many words.
+std::vector<Pattern> patternsOf(const std::string& listed) {
+  constexpr std::size_t MostEntries = 3000;
+  constexpr const char* FallbackWord = "bot";
+  const std::vector<std::string> entries =
+      split(Pattern(R"([\\/.*?()+\-{}\[\]])").replaceAll(listed, "\\$&"));
+  std::vector<Pattern> patterns;
+  for (std::size_t first = 0; first < entries.size(); first += MostEntries) {
+    std::string choices;
+    for (std::size_t i = first; i < std::min(first + MostEntries, entries.size()); ++i) {
+      if (!entries[i].empty()) choices += "|" + entries[i];
+    }
+    if (!choices.empty()) patterns.emplace_back(choices.substr(1));
+  }
+  if (patterns.empty()) patterns.emplace_back(FallbackWord);
+  return patterns;
+}
+
 }  // namespace
 
 std::string ForbidWordUtil::checkForbidWords1(const std::string& word) {
@@ -44,13 +62,13 @@ std::string ForbidWordUtil::checkForbidWords1(const std::string& word) {
 }
 
 bool ForbidWordUtil::hasForbidWords(const std::string& word) {
-  static const Pattern special(R"([\\/.*?()+\-{}\[\]])");
-  std::vector<std::string> entries =
-      split(special.replaceAll(ForbidWordMgr::instance().listed(), "\\$&"));
-  std::erase(entries, "");
-  if (entries.empty()) entries = {"bot"};
-  return std::ranges::any_of(entries,
-                             [&](const std::string& entry) { return Pattern(entry).isIn(word); });
+  static std::optional<std::string> builtFrom;
+  static std::vector<Pattern> patterns;
+  const std::string& listed = ForbidWordMgr::instance().listed();
+  if (builtFrom != listed) patterns = patternsOf(builtFrom.emplace(listed));
+  return std::ranges::any_of(patterns, [&](const Pattern& pattern) {
+    return pattern.replaceAll(word, FORBID_WORD_XING) != word;
+  });
 }
 
 std::string ForbidWordUtil::replaceForbidWords1(const std::string& word) {

@@ -18,6 +18,14 @@ void InputText::setText(const std::string& text) {
   if (_input) _input->setText(text);
 }
 
+void InputText::showHint(const std::string& hint) {
+  setText(_defaultDesc = hint);
+}
+
+void InputText::emptyOnFocus() {
+  if (_input) _input->tf()->on(Event::FocusIn, {this, &InputText::setText, std::string()});
+}
+
 void InputText::setMaxChars(int count) {
   if (_input) _input->tf()->setMaxChars(count);
 }

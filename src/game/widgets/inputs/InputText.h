@@ -20,6 +20,11 @@ class InputText : public Counted, public IDestroy {
   void setDefaultDesc(std::string hint) { _defaultDesc = std::move(hint); }
   bool isInDefaultDesc() const { return text() == _defaultDesc; }
 
+  /// Makes these words the hint, and shows them.
+  void showHint(const std::string& hint);
+  /// Whatever it holds goes when it gets the focus.
+  void emptyOnFocus();
+
   int maxChars() const { return _input ? _input->tf()->maxChars() : 0; }
   void setMaxChars(int count);
 
