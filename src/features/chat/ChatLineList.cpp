@@ -1,6 +1,7 @@
 #include "features/chat/ChatLineList.h"
 
 #include "game/state/player/UserModel.h"
+#include "game/widgets/Discard.h"
 
 namespace features::chat {
 namespace {
@@ -73,8 +74,7 @@ void ChatLineList::followEnd(double bottom) {
 }
 
 void ChatLineList::dropOldest() {
-  _lines.front()->destroy();
-  _lines.front()->removeFromParent();
+  discard(_lines.front());
   _lines.pop_front();
 }
 

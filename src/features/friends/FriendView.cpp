@@ -1,6 +1,7 @@
 #include "features/friends/FriendView.h"
 
 #include "game/state/Pages.h"
+#include "game/widgets/Discard.h"
 #include "game/widgets/inputs/FunctionButton.h"
 
 namespace features::friends {
@@ -35,10 +36,7 @@ void FriendView::refresh(const Value& sceneData) {
 }
 
 void FriendView::showTab(int tab) {
-  if (_subView) {
-    _subView->destroy();
-    _subView->removeFromParent();
-  }
+  discard(_subView);
   addChild(_subView = subViewOf(tab));
   _subView->showLastKnown();
 }
