@@ -96,7 +96,7 @@ void Jumps::toFeature(int featureId) {
     case Id::EQUIP_OPEN:               return Open::enterEquip();
     case Id::TREASURE_OPEN:
     case Id::TREASURE_REFINE_OPEN:     return Open::enterTreasure();
-    case Id::CHAT_OPEN_LV:             return openChat(1);
+    case Id::CHAT_OPEN_LV:             return openChat(ChannelType::WORLD);
     case Id::MAIL_OPEN_LV:             return mail.visit();
     case Id::ENERGY_DAILYACT_OPEN:     return openHall(HallTab::ENERGY);
     case Id::SHOP_DAILYACT_OPEN:       return openHall(HallTab::MYSTERY_SHOP);
@@ -156,10 +156,10 @@ void Jumps::toUi(int uiId, const Value& data) {
     case Id::SHOP_VIP:              return Open::openShopView(ShopTab::VIP);
     case Id::BOILER_REFINE:         return BoilerOpenUtil::openBoilerView(BoilerType::REFINE);
     case Id::BOILER_REBIRTH:        return BoilerOpenUtil::openBoilerView(BoilerType::REBIRTH);
-    case Id::CHAT_WORLD:            return openChat(1);
-    case Id::CHAT_PRIVATE:          return openChat(2);
-    case Id::CHAT_ALLIANCE:         return openChat(3);
-    case Id::CHAT_GM:               return openChat(4);
+    case Id::CHAT_WORLD:            return openChat(ChannelType::WORLD);
+    case Id::CHAT_PRIVATE:          return openChat(ChannelType::PRIVATE);
+    case Id::CHAT_ALLIANCE:         return openChat(ChannelType::ALLIANCE);
+    case Id::CHAT_GM:               return openChat(ChannelType::GM);
     case Id::ACTIVITY_SILVER:       return openTrial(resourceTrials, {80, 80}, uiId, "1");
     case Id::ACTIVITY_WAKAN:        return openTrial(resourceTrials, {75, 80}, uiId, "2");
     case Id::ACTIVITY_HORSE:        return openTrial(treasureTrials, {75, 45}, uiId, "4");

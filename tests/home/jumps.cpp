@@ -31,6 +31,7 @@ struct JumpTables : game::PlayerTest {
                 secretStoreRecords>();
     spies.watch<lineup>([](const Lineup& data) { return list(data.viewType, data.gridType); });
     spies.watch<furnace>([](const Furnace& data) { return data.boilerType; });
+    spies.watch<chat>([](int tab, const std::string&) { return tab; });
     spies.watch<hall>([](const HallTab& tab) { return tab.kind; });
   }
 
@@ -106,6 +107,10 @@ TEST_F(JumpTables, LeadToEachPage) {
          {1003, 0, "shop 3"},
          {1101, 119, "furnace 1"},
          {1102, 119, "furnace 2"},
+         {1201, 0, "chat 0"},
+         {1202, 0, "chat 1"},
+         {1203, 0, "chat 2"},
+         {1204, 0, "chat 3"},
          {1301, 0, "resourceTrials"},
          {1302, 0, "resourceTrials"},
          {1303, 0, "treasureTrials"},

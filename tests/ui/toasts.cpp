@@ -47,6 +47,20 @@ TEST_F(ToastViews, ThreeServeAllMessagesUntilFiveSecondsAfterTheLast) {
   EXPECT_THAT(toasts(), IsEmpty());
 }
 
+TEST_F(ToastViews, GrowWithTheirLinesAndShrinkAgain) {
+  auto placeOfFirst = [] {
+    const auto* view = core::Managers::layers().getLayer(core::LayerType::POP).childAt(0);
+    return std::pair(view->y(), view->height());
+  };
+  TipsView::showTips("a\nb\nc\nd");
+  const auto [top, height] = placeOfFirst();
+  EXPECT_GT(height, 4 * 24);
+  for (const char* text : {"b", "c", "d"}) TipsView::showTips(text);
+  const auto [lowerTop, oneLine] = placeOfFirst();
+  EXPECT_LT(oneLine, 3 * 24);
+  EXPECT_NEAR(top + height / 2, lowerTop + oneLine / 2, 1);
+}
+
 TEST_F(ToastViews, CallBackOnceAtTheTriggerOrTheNextMessage) {
   std::string calls;
   TipsView::showTips("a", 100, [&] { calls += "a"; });

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/Words.h"
+#include "game/state/player/UserModel.h"
 
 namespace features::login {
 
@@ -8,10 +8,6 @@ namespace features::login {
 struct RandomNameCfg : Counted {
   std::string surname;               ///< parted by any white space
   std::string maleName, femaleName;  ///< parted by single spaces
-};
-
-struct Sex {
-  enum : int { MALE = 1, FEMALE = 2 };
 };
 
 struct RandomNameUtil {

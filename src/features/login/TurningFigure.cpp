@@ -1,6 +1,5 @@
 #include "features/login/TurningFigure.h"
 
-#include "features/login/RandomNameUtil.h"
 #include "game/state/player/UserModel.h"
 
 namespace features::login {

@@ -61,8 +61,6 @@ TipsView::TipsView() {
   constexpr int ComeAndGo = 27;
   setTouchable(false);
   setTouchChildren(false);
-  setPosition(int(core::Mobile::rootWidth() - width()) >> 1,
-              int(core::Mobile::rootHeight() - height()) >> 1);
   _skin.root()->setAlpha(0);
   _tween->updateTween(_skin.root(), ComeAndGo, {&Service::instance(), &Service::callBack});
   _tween->addCompleteScript({this, &TipsView::hide});
@@ -70,8 +68,17 @@ TipsView::TipsView() {
 
 void TipsView::show(const std::string& content) {
   _skin.text("contentText")->setHtmlText(content);
+  fitToText();
   setVisible(true);
   _tween->gotoAndPlay(0);
+}
+
+void TipsView::fitToText() {
+  const auto text = _skin.text("contentText");
+  const auto band = _skin.part<runtime::Node>("band");
+  band->setHeight(std::max(_leastHeight, text->height() + 2 * text->y()));
+  setPosition(int(core::Mobile::rootWidth() - band->width()) >> 1,
+              int(core::Mobile::rootHeight() - band->height()) >> 1);
 }
 
 void TipsView::destroy() {

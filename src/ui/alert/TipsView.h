@@ -32,9 +32,12 @@ class TipsView : public core::Window {
   class Service;
 
   void show(const std::string& content);
+  /// The band grows with the lines, around the middle of the screen.
+  void fitToText();
   void hide() { setVisible(false); }
 
   Skin _skin{*this, "Tips.view"};
+  const double _leastHeight = _skin.area("band").height;
   const core::Ref<ETween> _tween = core::make<ETween>();
 };
 

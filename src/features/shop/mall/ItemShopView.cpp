@@ -1,8 +1,8 @@
 #include "features/shop/mall/ItemShopView.h"
 
-#include "core/utilities/Split.h"
 #include "data/tables/Configs.h"
 #include "features/shop/mall/ShopItemComp.h"
+#include "game/state/rules/UIModelIDUtil.h"
 #include "game/state/shop/ShopUtil.h"
 #include "game/widgets/highlight/UIModelGuideMgr.h"
 #include "game/widgets/lists/Lists.h"
@@ -37,15 +37,12 @@ Ref<Node> ItemShopView::guideBtn(const std::string& params) {
 }
 
 int ItemShopView::getDataIndex(const std::string& params) const {
-  const std::vector<std::string> sought = split(params, '|');
-  if (sought.size() < 2) return -1;
-  const std::vector<int> kinds = splitIntegers(sought[0]);
-  const int id = Value(sought[1]).integer();
+  const UIModelIDUtil::Sought sought = UIModelIDUtil::getUiParamsArr(params);
   const auto found = std::ranges::find_if(_rows, [&](const Ref<MallConfig>& row) {
-    if (kinds != std::vector<int>{ItemType::PROPERTY})
-      return std::ranges::count(kinds, int{ItemType::ITEM}) > 0 && row->baseId == id;
+    if (sought.kinds != std::vector<int>{ItemType::PROPERTY})
+      return sought.matches(ItemType::ITEM, row->baseId);
     const auto item = LocalDataMgr::getCfg<ItemConfig>(row->baseId);
-    return item && item->matchesId == id;
+    return item && item->matchesId == sought.id;
   });
   return found == _rows.end() ? -1 : int(found - _rows.begin());
 }

@@ -96,8 +96,7 @@ struct EquipConfig : Counted {
   std::string icon;
   std::string desc;
   int updateRankLimit = 0;
-  int baseAmount =
-      0;  ///< with the next, arguments of the formula for the spare pieces of an upgrade
+  int baseAmount = 0;  ///< with the next, what the spare pieces of an upgrade are counted from
   int addRankAmount = 0;
   int phaseLevel = 0;
   int sellPrice = 0;

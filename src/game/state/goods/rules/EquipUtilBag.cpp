@@ -1,3 +1,4 @@
+#include "data/types/ResPath.h"
 #include "game/state/goods/rules/BagExtension.h"
 #include "game/state/goods/rules/EquipDressUtil.h"
 #include "game/state/goods/rules/EquipUtil.h"
@@ -26,7 +27,7 @@ bool isEquipOpen() {
 }
 
 std::string equipPicture(const std::string& icon, const std::string& file) {
-  return icon.empty() ? "" : "resource/img/equip/" + icon + "/" + file;
+  return icon.empty() ? "" : ResPath::EQUIP_RES + icon + "/" + file;
 }
 
 /// A strip of stars as its skin made it. It stays in the strip, unseen, for as long as that lives.
@@ -69,8 +70,9 @@ Ref<UserEquip> EquipUtil::getHeroEquipIdByMainType(double heroId, int mainType) 
 }
 
 void EquipUtil::extendEquipBag(AlertHandler callBack) {
-  BagExtension::offer(PlayerAttributeKeys::EQUIP_BAG_SIZE, ConstantType::PLAYER_EQUIP_MAX, 10019,
-                      std::move(callBack));
+  constexpr int OfferText = 10019;
+  BagExtension::offer(PlayerAttributeKeys::EQUIP_BAG_SIZE, ConstantType::PLAYER_EQUIP_MAX,
+                      OfferText, std::move(callBack));
 }
 
 bool EquipUtil::popEquipTips() {

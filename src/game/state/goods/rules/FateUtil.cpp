@@ -16,9 +16,7 @@ namespace {
 using FateRows = std::vector<Ref<FateConfig>>;
 
 std::vector<int> partnersOf(const FateConfig& fate) {
-  std::vector<int> ids{fate.roleId1, fate.roleId2, fate.roleId3, fate.roleId4, fate.roleId5};
-  std::erase(ids, 0);
-  return ids;
+  return where(fate.roleIds(), [](int id) { return id != 0; });
 }
 
 /// Appends the card's fates that are not there yet.
@@ -138,6 +136,7 @@ void FateUtil::updateHeroFate(const Heroes& heroArr, const Equips& equipArr,
 }
 
 void FateUtil::showRefineChangeTip(const std::vector<FateChange>& refineArr) {
+  constexpr int LostText = 4017, GainedText = 4018;
   ChangedFates lost, gained;
   for (const FateChange& change : refineArr) {
     if (!EquipUtil::isNum(change.heroId)) continue;
@@ -145,8 +144,8 @@ void FateUtil::showRefineChangeTip(const std::vector<FateChange>& refineArr) {
     gained.note(change.heroId, change.after, change.before);
   }
   std::string lines;
-  lost.tell(lines, 4017);
-  gained.tell(lines, 4018);
+  lost.tell(lines, LostText);
+  gained.tell(lines, GainedText);
   if (lines.empty()) return;
   TipsView::showTips(lines);
   PropertyChangeUtil::heroFateChange(lost.ids(), gained.ids());

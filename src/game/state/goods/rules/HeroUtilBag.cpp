@@ -2,6 +2,7 @@
 #include "data/RolePathUtil.h"
 #include "game/formula/ExpressionUtil.h"
 #include "game/state/Answer.h"
+#include "game/state/Pages.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/goods/rules/BagExtension.h"
 #include "game/state/goods/rules/HeroUtil.h"
@@ -60,21 +61,25 @@ int HeroUtil::maxRoleCount() {
 
 void HeroUtil::extendRole() {
   constexpr int Size = PlayerAttributeKeys::HERO_BAG_SIZE, First = ConstantType::PLAYER_ROLE_MAX;
-  auto answered = [cost = BagExtension::cost(Size, First)](int flag) {
+  constexpr int OfferText = 1000;
+  auto answered = [](int flag) {
     if (flag != AFlagType::SURE) return;
+    const int cost = BagExtension::cost(Size, First);  // the bag may have grown since the offer
     if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::GOLDEN, cost)) return;
     requestWith(int{BagType::HERO}, UserCmd::EXTEND_BAG, int{BagType::HERO});
   };
-  BagExtension::offer(Size, First, 1000, answered, {.modalAble = true});
+  BagExtension::offer(Size, First, OfferText, answered, {.modalAble = true});
 }
 
 bool HeroUtil::isRoleBagFull(bool tipViewShow) {
+  constexpr int BagIsFull = 1001;
   const bool full = std::ssize(HeroModel::instance()->listHeros()) >= maxRoleCount();
   if (full && tipViewShow) {
     auto answered = [](int flag) {
-      if (flag == AFlagType::TIDY) HeroModel::instance()->showHeroViw(0, true);
+      if (flag == AFlagType::TIDY)
+        HeroModel::instance()->showHeroViw(pages::HeroTab::PARTNER, true);
     };
-    Managers::alerts().show(textOf(1001), {AFlagType::TIDY}, answered,
+    Managers::alerts().show(textOf(BagIsFull), {AFlagType::TIDY}, answered,
                             {.modalAble = true, .close = true});
   }
   return full;

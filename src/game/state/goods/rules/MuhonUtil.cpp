@@ -1,5 +1,6 @@
 #include "game/state/goods/rules/MuhonUtil.h"
 
+#include "data/types/ResPath.h"
 #include "game/state/Pages.h"
 #include "game/state/goods/rules/Lookups.h"
 #include "game/state/goods/rules/PropertyChangeUtil.h"
@@ -71,7 +72,7 @@ std::string MuhonUtil::muhonImageSourceById(int baseId, const std::string& exten
 
 std::string MuhonUtil::muhonImageSourceByIcon(const std::string& icon,
                                               const std::string& extension) {
-  return "resource/img/muhon/" + icon + "." + extension;
+  return ResPath::MUHON_RES + icon + "." + extension;
 }
 
 AttributeSum MuhonUtil::getMuhonsProperty(const Muhons& muhons, AttributeSum propertyDic) {

@@ -2,6 +2,7 @@
 
 #include <optional>
 
+#include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/rules/Properties.h"
 
 namespace game {
@@ -95,8 +96,8 @@ struct TreasureUtil {
   /// Below 0 when the first comes first.
   static int sortTreasure(const Ref<Treasure>& a, const Ref<Treasure>& b);
   static Treasures getListByType(int type, const Treasures& source);
-  /// By its place in the bag; mounts unless told otherwise.
-  static Ref<Treasure> getTreasureByIndex(int index, int mainType = 5);
+  /// By its place in the bag.
+  static Ref<Treasure> getTreasureByIndex(int index, int mainType = EquipType::MAIN_MOUNT);
   static int getCountByMaintype(int mainType);
   static Ref<Treasure> getHeroTreasureByMainType(double heroId, int mainType);
   /// Offers more room for gold; the caller acts on the answer.

@@ -1,3 +1,4 @@
+#include "data/types/ResPath.h"
 #include "game/state/goods/rules/BagExtension.h"
 #include "game/state/goods/rules/Lookups.h"
 #include "game/state/goods/rules/TreasureDressUtil.h"
@@ -11,7 +12,7 @@ using namespace lookups;
 namespace {
 
 std::string treasurePicture(const std::string& folder, const std::string& file) {
-  return "resource/img/treasure/" + folder + "/" + file;
+  return ResPath::TREASURE_RES + folder + "/" + file;
 }
 
 bool isTreasureFood(const Ref<Treasure>& treasure) {
@@ -104,8 +105,9 @@ Ref<Treasure> TreasureUtil::getHeroTreasureByMainType(double heroId, int mainTyp
 }
 
 void TreasureUtil::extendTreasureBag(AlertHandler callBack) {
+  constexpr int OfferText = 7008;
   BagExtension::offer(PlayerAttributeKeys::TREASURE_BAG_SIZE, ConstantType::PLAYER_TREASURE_MAX,
-                      7008, std::move(callBack));
+                      OfferText, std::move(callBack));
 }
 
 bool TreasureUtil::popTreasureTip() {
