@@ -8,6 +8,10 @@
 
 namespace fs = std::filesystem;
 
+std::string projectSkins() {
+  return fs::read_symlink("/proc/self/exe").parent_path() / "../../../assets/skins";
+}
+
 std::string joinedSkins(const std::string& folder,
                         const std::function<bool(const std::string& file)>& leaveOut) {
   std::set<fs::path> files;

@@ -29,7 +29,7 @@ class Subjects {
   explicit Subjects(const std::string& file) {
     std::string sheet = std::filesystem::path(file).filename();
     auto isSheet = [&](const std::string& other) { return other == sheet; };
-    if (!_library->loadPacked(SymbolLibrary::packed(joinedSkins("assets/skins", isSheet)))) {
+    if (!_library->loadPacked(SymbolLibrary::packed(joinedSkins(projectSkins(), isSheet)))) {
       throw std::runtime_error(_library->error());
     }
     if (file.empty()) return;

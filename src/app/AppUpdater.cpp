@@ -13,6 +13,7 @@
 #include "runtime/devices/Application.h"
 #include "runtime/devices/Device.h"
 #include "runtime/symbols/SymbolLibrary.h"
+#include "ui/Skin.h"
 
 namespace app {
 
@@ -22,7 +23,6 @@ using core::Managers;
 using core::Mobile;
 using core::Ref;
 using game::NetLoadStyle;
-using runtime::Clip;
 using runtime::SymbolLibrary;
 
 namespace {
@@ -45,10 +45,9 @@ AppUpdaterUI::AppUpdaterUI()
   _backdrop->setHeight(height);
   addChild(_backdrop);
 
-  auto panel = SymbolLibrary::program().create<Clip>("AppUpdUI");
-  Align::update(*panel, Align::CENTER_MIDDLE, width, height);
-  addChild(panel);
-  _navigateBtn->setSkinByMovie(panel->child<Clip>("navigateBtn"));
+  const ui::Skin panel(*this, "AppUpdUI");
+  Align::update(*panel.root(), Align::CENTER_MIDDLE, width, height);
+  _navigateBtn->setSkinByMovie(panel.part("navigateBtn"));
   _navigateBtn->on(ui::ClickEvent::BUTTON_CLICK, {this, &AppUpdaterUI::navigate});
 }
 

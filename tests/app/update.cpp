@@ -290,6 +290,7 @@ INSTANTIATE_TEST_SUITE_P(
         badPackage("path out of the folder", file("img/../../vsn/res.vsn", "99")),
         badPackage("path under the map", file("img/../resConfig.kbf/x", "x")),
         badPackage("path of the map", file("resConfig.kbf", "x")),
+        badPackage("path under the map while it is written", file("resConfig.kbf.part/x", "x")),
         badPackage("empty path", file("", "x")),
         badPackage("path with an end in it", file(std::string("a\0.png", 6), "x"))));
 

@@ -142,6 +142,7 @@ TEST_F(Walking, NamesWhatIsMissing) {
       {[] { SoundManager::instance().normalPlay("unheard"); }, "unheard"},
       {[] { make<Ant>()->updateAnt("effect", 987654); }, "missing animation: effect 987654"},
       {[] { make<FrameTween>()->updateTween(make<Clip>(), 987654); }, "missing tween: 987654"},
+      {[] { Managers::sockets().send(UserCmd::SAVE_GUIDE, list(1, 2)); }, "208 takes 1, not 2"},
   };
   for (const auto& [ask, complaint] : cases) {
     ask();

@@ -103,7 +103,7 @@ TEST_F(Frames, ThatCannotBeReadAreSkipped) {
       {"damaged stream", frame(1, 1, payload, 0x10)},
       {"cut stream", frame(1, 1, runtime::deflated(payload).substr(0, 8), 0x10)},
       {"stream that grows a thousandfold",
-       frame(1, 1, runtime::deflated(std::string(5u << 20, '\0')), 0x10)},
+       frame(1, 1, runtime::deflated(std::string(1u << 20, '\0')), 0x10)},
       {"policy text", "<?xml version=\"1.0\"?>"},
   };
   for (const auto& [name, bytes] : cases) {

@@ -3,7 +3,6 @@
 #include "Gallery.h"
 
 #include <cmath>
-#include <filesystem>
 #include <iostream>
 #include <map>
 
@@ -34,6 +33,19 @@ int usage() {
   for (auto& [name, show] : exhibitions()) std::cerr << ' ' << name;
   std::cerr << '\n';
   return 2;
+}
+
+void draw(const Exhibition::Show& show, const std::string& file) {
+  device<SoundOutput>() = make<SoundOutput>();  // silent
+  auto isBuiltIn = [](const std::string& file) { return file == "builtin.xml"; };
+  std::string skins = joinedSkins(projectSkins(), isBuiltIn);
+  SymbolLibrary::program().loadPacked(SymbolLibrary::packed(skins));
+  ui::registerUi();
+  ui::FontEmbed::init();
+  core::Managers::enterframes().init();
+  Gallery gallery;
+  show(gallery);
+  gallery.save(file);
 }
 
 }  // namespace
@@ -71,22 +83,13 @@ void Gallery::save(const std::string& file) const {
   savePicture(*_pictures, file);
 }
 
-/// The program lies in build/PRESET/tools.
-static std::string projectFolder() {
-  return std::filesystem::read_symlink("/proc/self/exe").parent_path() / "../../..";
-}
-
 int main(int argc, char** argv) {
   auto chosen = exhibitions().find(argc == 3 ? argv[1] : "");
   if (chosen == exhibitions().end()) return usage();
-  device<SoundOutput>() = make<SoundOutput>();  // silent
-  auto isBuiltIn = [](const std::string& file) { return file == "builtin.xml"; };
-  std::string skins = joinedSkins(projectFolder() + "/assets/skins", isBuiltIn);
-  SymbolLibrary::program().loadPacked(SymbolLibrary::packed(skins));
-  ui::registerUi();
-  ui::FontEmbed::init();
-  core::Managers::enterframes().init();
-  Gallery gallery;
-  chosen->second(gallery);
-  gallery.save(argv[2]);
+  try {
+    draw(chosen->second, argv[2]);
+  } catch (const std::exception& error) {
+    std::cerr << error.what() << '\n';
+    return 1;
+  }
 }

@@ -9,11 +9,12 @@ namespace app {
 
 namespace {
 
-/// Whether it stays in its folder, and neither is the updater's own map nor lies under it.
+/// Whether it stays in its folder, and neither is nor lies under the updater's own map or the
+/// temporary file that the map is written through, whose name begins the same.
 bool isAllowed(const std::string& path) {
   const std::optional<std::string> plain = runtime::relativePath(path);
-  const std::string own = ResConsts::CACHE_RES_CFG_PATH + std::string("/");
-  return plain && !(ResConsts::RES_FILE_CACHE_DIR + *plain + "/").starts_with(own);
+  return plain &&
+         !(ResConsts::RES_FILE_CACHE_DIR + *plain).starts_with(ResConsts::CACHE_RES_CFG_PATH);
 }
 
 /// Nothing when a length runs past the end or a path is not allowed.

@@ -1,14 +1,13 @@
 #include "app/update/ResUpdateUI.h"
 
-#include "runtime/symbols/SymbolLibrary.h"
+#include "ui/Skin.h"
 
 namespace app {
 
 ResUpdateUI::ResUpdateUI(int totalMatters) : _matters{totalMatters} {
-  auto skin = runtime::SymbolLibrary::program().create<runtime::Container>("ResUpdateUI");
-  addChild(skin);
-  _matterDesc = core::make<ui::EmfontTF>(skin->child<runtime::TextField>("matterDescTF"));
-  _progressBar = skin->child<runtime::Node>("progressBar");
+  const ui::Skin skin(*this, "ResUpdateUI");
+  _matterDesc = skin.text("matterDescTF");
+  _progressBar = skin.part<runtime::Node>("progressBar");
   updateProgress(0);
 }
 

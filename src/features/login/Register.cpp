@@ -9,8 +9,6 @@
 
 namespace features::login {
 
-using runtime::describe;
-
 void registerLogin() {
   describe<UserEnterWin>("com.view.login.UserEnterWin");
   describe<SelectServerWin>("com.view.login.SelectServerWin");

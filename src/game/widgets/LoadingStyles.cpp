@@ -6,6 +6,7 @@
 #include "data/LoadingMgr.h"
 #include "data/tables/Configs.h"
 #include "data/tables/LocalDataMgr.h"
+#include "game/Words.h"
 #include "game/state/player/UserModel.h"
 #include "net/Links.h"
 #include "runtime/devices/Device.h"
@@ -13,21 +14,13 @@
 
 namespace game {
 
-using core::Align;
-using core::Managers;
-using core::Mobile;
-using core::Value;
-using runtime::SymbolLibrary;
-using runtime::TextField;
-
-BaseLoading::BaseLoading()
-    : _backdrop(SymbolLibrary::program().createNode("OnePixeSelf")),
-      _panel(SymbolLibrary::program().create<runtime::Container>("LoadingUI")) {
+BaseLoading::BaseLoading() : _backdrop(SymbolLibrary::program().createNode("OnePixeSelf")) {
   setCacheAble(true);
   addChild(_backdrop);
-  addChild(_panel);
-  _stateTxt = core::make<ui::EmfontTF>(_panel->child<TextField>("stateTxt"));
-  _descTxt = core::make<ui::EmfontTF>(_panel->child<TextField>("descTxt"));
+  const Skin skin(*this, "LoadingUI");
+  _panel = skin.root();
+  _stateTxt = skin.text("stateTxt");
+  _descTxt = skin.text("descTxt");
 }
 
 void BaseLoading::enteredStage() {

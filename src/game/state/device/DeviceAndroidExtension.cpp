@@ -2,14 +2,11 @@
 
 #include <sys/utsname.h>
 
+#include "game/Words.h"
 #include "runtime/devices/Files.h"
 #include "runtime/objects/Numbers.h"
 
 namespace game {
-
-using runtime::File;
-using runtime::Ref;
-using runtime::Value;
 
 namespace {
 

@@ -3,13 +3,11 @@
 #include "data/tables/Configs.h"
 #include "data/tables/LocalDataMgr.h"
 #include "data/types/HabitType.h"
+#include "game/Words.h"
 #include "game/state/device/AndroidLocalNotify.h"
 #include "game/state/player/HabitMgr.h"
 
 namespace game {
-
-using data::LocalDataMgr;
-using data::PushNotificationConfig;
 
 namespace {
 

@@ -4,6 +4,7 @@
 #include "core/time/MaintimeMgr.h"
 #include "core/utilities/BitUtil.h"
 #include "data/types/ConstantType.h"
+#include "game/Words.h"
 #include "game/state/Links.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/heroes/HeroModel.h"

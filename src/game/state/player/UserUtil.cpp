@@ -4,6 +4,7 @@
 #include "data/tables/LanguageMgr.h"
 #include "data/types/ConstantType.h"
 #include "data/types/HabitType.h"
+#include "game/Words.h"
 #include "game/state/Links.h"
 #include "game/state/device/DeviceInformation.h"
 #include "game/state/player/HabitMgr.h"
@@ -13,9 +14,6 @@
 #include "ui/alert/AlertMgr.h"
 
 namespace game {
-
-using core::Managers;
-using data::ConstantType;
 
 namespace {
 
