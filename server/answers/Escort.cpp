@@ -1,4 +1,5 @@
 #include "game/state/escort/EscortUtil.h"
+#include "server/Acquaintances.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"
 
@@ -9,18 +10,18 @@ constexpr int NoneLeft = -301, RobbedOut = -302, Gone = -303;
 
 /// The others on the road, who are the player's friends and fill the board too.
 struct Traveller {
-  const char* name;
-  int level, kind, flag, robbeds;
+  const Acquaintance& who;
+  int kind, flag, robbeds;
   bool isProtected = false;
 };
 constexpr Traveller Travellers[] = {
-    {"柳如烟", 41, 1, 0, 0},
-    {"铁无双", 46, 2, EscortFlag::ENEMY, 1},
-    {"白鹤童子", 38, 3, EscortFlag::SPED_UP, 0},
-    {"醉东风", 35, 1, 0, 2},
-    {"司空摘月", 58, 4, 0, 0, true},
-    {"南山樵", 44, 2, 0, 0},
-    {"一叶知秋", 52, 3, 0, 1},
+    {Acquaintances[0], 1, 0, 0},
+    {Acquaintances[1], 2, EscortFlag::ENEMY, 1},
+    {Acquaintances[3], 3, EscortFlag::SPED_UP, 0},
+    {Acquaintances[4], 1, 0, 2},
+    {Acquaintances[5], 4, 0, 0, true},
+    {Acquaintances[2], 2, 0, 0},
+    {Acquaintances[9], 3, 0, 1},
 };
 constexpr double FirstId = 220000;
 
@@ -42,8 +43,8 @@ Road& roadOf(Request& request) {
     if (caravan && caravan->endTime > request.now()) continue;
     caravan = make<EscortPlayer>();
     caravan->playerId = FirstId + i;
-    caravan->name = one.name;
-    caravan->level = one.level;
+    caravan->name = one.who.name;
+    caravan->level = one.who.level;
     caravan->type = one.kind;
     caravan->flag = one.flag;
     caravan->robbeds = one.robbeds;
@@ -52,7 +53,7 @@ Road& roadOf(Request& request) {
                             Second * (1 - i * 0.09);
     caravan->protecter = one.isProtected ? FirstId : 0;
     caravan->protecterName = one.isProtected ? "金刀老祖" : "";
-    caravan->protecterLevel = one.level + 5;
+    caravan->protecterLevel = one.who.level + 5;
   }
   if (road.own->endTime <= request.now() && !std::exchange(road.isPaid, true)) {
     const Ref<EscortConfig> kind =
@@ -146,9 +147,9 @@ template <class T>
 Ref<T> entryOf(int index) {
   auto entry = make<T>();
   entry->playerId = FirstId + index + 1;
-  entry->name = Travellers[index].name;
-  entry->level = Travellers[index].level;
-  entry->fightCapcity = entry->level * entry->level * 17;
+  entry->name = Travellers[index].who.name;
+  entry->level = Travellers[index].who.level;
+  entry->fightCapcity = Travellers[index].who.power();
   return entry;
 }
 
@@ -181,7 +182,7 @@ Ref<List> answerInvitation(Request& request) {
 
 void beInvited(Request& request) {
   request.push(EscortCmd::PUSH_ESCORT_INVITE,
-               list(0, EscortType::KONG, FirstId + 1, Travellers[0].name));
+               list(0, EscortType::KONG, FirstId + 1, Travellers[0].who.name));
 }
 
 void newDay(Player& player) {

@@ -114,7 +114,7 @@ Ref<List> ranking(Request& request) {
 
 Ref<List> buy(Request& request) {
   const Ref<ActivityDetail> sale = activityOf(request, Type::SECRET_STORE);
-  for (const ActivityShopData& offer : ActivityShopData::offersOf(*sale)) {
+  for (const ActivityShopData& offer : ActivityShopDataUtil::activityShopDataArray(*sale)) {
     if (offer.itemType != request.integer(1) || offer.id != request.integer(2)) continue;
     require(offer.personalLeft(*sale) > 0 && (offer.gNum == 0 || offer.commonLeft(*sale) > 0));
     const Ref<ChangeVO> paid = request.player.pay({money(offer.pType, offer.price)});

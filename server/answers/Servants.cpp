@@ -1,6 +1,7 @@
 #include "game/state/estate/DongfuConfigs.h"
 #include "game/state/estate/DongfuConstant.h"
 #include "records/Estate.h"
+#include "server/Acquaintances.h"
 #include "server/Draw.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"
@@ -12,32 +13,25 @@ constexpr int NoConquestLeft = -9351, TownFull = -9352, Resting = -9353, NoRevol
               NoMaster = -9355;
 enum Line : int { Took = 11, Lost, Taken, Freed };
 
-struct Neighbour {
-  const char* name;
-  int level, hero;
-};
-constexpr Neighbour Neighbours[] = {
-    {"柳如烟", 41, 201}, {"铁无双", 46, 301},   {"南山樵", 44, 202}, {"白鹤童子", 38, 302},
-    {"醉东风", 35, 203}, {"司空摘月", 58, 401}, {"青衫客", 36, 206}, {"东篱散人", 37, 304},
-    {"听雪", 49, 405},   {"小桃红", 34, 205},
-};
-constexpr int Everybody = std::size(Neighbours), Friends = 4, Tyrant = 1;
-constexpr int UnbeatenLevel = 50;          ///< from which a conquest fails
-constexpr double FirstId = 5'000'000'000;  // beyond 32 bits
+// Of the acquaintances
+constexpr int Tyrant = 1, VeteransServant = 8;
+constexpr int Candidates[] = {10, VeteransServant, 4, 5, 6, 7};  ///< offered in turn
+
+constexpr int UnbeatenLevel = 50;  ///< from which a conquest fails
 
 Ref<ServantVO> neighbour(int index) {
-  const Neighbour& one = Neighbours[index];
+  const Acquaintance& one = Acquaintances[index];
   auto player = make<ServantVO>();
-  player->playerId = FirstId + index;
+  player->playerId = FirstAcquaintanceId + index;
   player->name = one.name;
   player->level = one.level;
-  player->baseId = one.hero;
-  player->fightCapcity = one.level * one.level * 17;
+  player->baseId = one.icon;
+  player->fightCapcity = one.power();
   return player;
 }
 
 Ref<ServantVO> neighbourOf(const Value& id) {
-  const double index = id.number() - FirstId;
+  const double index = id.number() - FirstAcquaintanceId;
   require(index >= 0 && index < Everybody);
   return neighbour(static_cast<int>(index));
 }
@@ -47,7 +41,7 @@ struct Town {
   std::vector<Ref<DongfuRecord>> log;
   Ref<ServantVO> master;
   double arrestTime = 0;
-  int firstCandidate = Friends;
+  int firstCandidate = 0;
   int conquests = 0, revolts = 0, darts = 0, arrows = 0;
   bool nextRuns = false;  ///< as a walk wants it
 
@@ -78,7 +72,7 @@ struct Town {
   Ref<List> candidates() const {
     auto found = make<List>();
     for (int i = firstCandidate; found->items.size() < DongfuConstant::MAX_SERVANT_COUNT; ++i) {
-      const Ref<ServantVO> one = neighbour(Friends + i % (Everybody - Friends));
+      const Ref<ServantVO> one = neighbour(Candidates[i % std::size(Candidates)]);
       if (!servant(one->playerId)) found->push(one);
     }
     return found;
@@ -187,7 +181,8 @@ Ref<List> revolt(Request& request) {
 }
 
 Ref<ServantVO> masterOfFriend(const ServantVO& caller) {
-  return neighbour(Friends + static_cast<int>(caller.playerId - FirstId) % Friends);
+  return neighbour(OldFriends +
+                   static_cast<int>(caller.playerId - FirstAcquaintanceId) % OldFriends);
 }
 
 Ref<List> helpFriend(Request& request) {
@@ -198,7 +193,7 @@ Ref<List> helpFriend(Request& request) {
 
 Ref<List> listFriends(Request& request) {
   auto fighters = make<List>();
-  for (int i = 0; request.player.isVeteran && i < Friends; ++i) {
+  for (int i = 0; request.player.isVeteran && i < OldFriends; ++i) {
     const Ref<ServantVO> one = neighbour(i);
     auto fighter = make<FriendFighter>();
     fighter->playerId = one->playerId;
@@ -218,7 +213,7 @@ void enslave(Request& request) {
 
 /// "cry-for-help 0": that friend calls.
 void cryForHelp(Request& request) {
-  const Ref<ServantVO> caller = neighbourOf(FirstId + request.integer(0));
+  const Ref<ServantVO> caller = neighbourOf(FirstAcquaintanceId + request.integer(0));
   const Ref<ServantVO> master = masterOfFriend(*caller);
   request.push(DongfuCmd::PUSH_INFO_FOR_HELP,
                list(caller->name, caller->playerId, master->name, master->fightCapcity, 0));
@@ -230,7 +225,7 @@ void nextServantRuns(Request& request) {
 
 void setUp(Player& player) {
   if (player.isVeteran)
-    player.state<Town>().take(*neighbour(Everybody - 1), player.clock.now() - Hour);
+    player.state<Town>().take(*neighbour(VeteransServant), player.clock.now() - Hour);
 }
 
 void newDay(Player& player) {

@@ -4,6 +4,7 @@
 #include "game/state/social/ChatModel.h"
 #include "game/state/social/FriendModel.h"
 #include "game/state/social/MailModel.h"
+#include "server/Acquaintances.h"
 #include "server/Alliances.h"
 #include "server/answers/Answers.h"
 
@@ -13,27 +14,15 @@ namespace social {
 constexpr int Unknown = -301, FriendsAlready = -302, NoStaminaLeft = -303;
 enum Template : int { Gift = 1, Arena, Application, Message, GoodNews, Joined };
 
-/// Those whom nobody plays. The first are a veteran's friends, the others recommended.
-struct Acquaintance {
-  const char* name;
-  int level, rank, icon, vip;
-};
-constexpr Acquaintance Acquaintances[] = {
-    {"柳如烟", 41, 86, 201, 3},    {"铁无双", 46, 52, 301, 0},  {"南山樵", 44, 0, 202, 1},
-    {"白鹤童子", 38, 240, 302, 0}, {"醉东风", 35, 511, 203, 5}, {"司空摘月", 58, 3, 303, 12},
-    {"一叶知秋", 52, 17, 201, 7},  {"青衫客", 27, 0, 301, 0},   {"小桃红", 9, 0, 202, 0},
-    {"东篱散人", 33, 702, 302, 2}, {"听雪", 49, 38, 203, 4},
-};
-constexpr int OldFriends = 4, Everybody = std::size(Acquaintances);
-constexpr double FirstId = 5'000'000'000;  // beyond 32 bits
+constexpr double FirstId = 5'000'000'000;  ///< of mails and gifts: beyond 32 bits
 
 Ref<FriendVO> acquaintance(int index) {
   const Acquaintance& one = Acquaintances[index];
   auto player = make<FriendVO>();
-  player->playerId = FirstId + index;
+  player->playerId = FirstAcquaintanceId + index;
   player->name = one.name;
   player->level = one.level;
-  player->fight = one.level * one.level * 17;
+  player->fight = one.power();
   player->rank = one.rank;
   player->online = index % 3 != 2;
   return player;
@@ -111,7 +100,7 @@ struct Channels {
     herald->playerName = "系统";
     recent[ChannelType::WORLD] = {
         herald, lineOf(5, ChannelType::WORLD, "十连出了两张橙卡[Gif9][Gif9]"),
-        lineOf(7, ChannelType::WORLD, "第三章的首领怎么打？卡了一整天了[Gif32]有没有前辈指点一下")};
+        lineOf(6, ChannelType::WORLD, "第三章的首领怎么打？卡了一整天了[Gif32]有没有前辈指点一下")};
     recent[ChannelType::ALLIANCE] = {lineOf(0, ChannelType::ALLIANCE, "今天的捐献别忘了[Gif15]")};
   }
   std::map<int, ChatLines> recent;

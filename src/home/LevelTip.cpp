@@ -8,8 +8,7 @@
 namespace home {
 
 std::string nextFeatureTip() {
-  const int own =
-      static_cast<int>(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL));
+  const int own = playerLevel();
   const int highest = constant(ConstantType::PLAYER_MAX_LEVEL);
   for (int level = own + 1; level < highest; ++level) {
     for (const LevelOpenMgr::Feature& feature : LevelOpenMgr::instance().getOpenByLevel(level)) {

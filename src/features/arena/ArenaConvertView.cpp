@@ -14,7 +14,7 @@ namespace features::arena {
 namespace {
 
 double ownPrestige() {
-  return UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PRESTIGE);
+  return playerHas(PlayerAttributeKeys::PRESTIGE);
 }
 
 std::string limitOf(const PrestigeOffer& offer) {

@@ -24,8 +24,7 @@ void ArenaLadderView::showStanding() {
   const Ref<PlayerArena> record = ArenaModel::instance()->playerArena;
   _skin.text("rankTxt")->setText(record ? "" : textOf(Unranked));
   rollingNumberIn(_skin, "rank")->setValue(record ? record->rank : NAN);
-  rollingNumberIn(_skin, "prestigeTxt")
-      ->setValue(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PRESTIGE));
+  rollingNumberIn(_skin, "prestigeTxt")->setValue(playerHas(PlayerAttributeKeys::PRESTIGE));
 }
 
 ArenaChallengeView::ArenaChallengeView()

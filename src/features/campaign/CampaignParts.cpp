@@ -26,9 +26,9 @@ Point placeOf(const std::string& position) {
 }
 
 void showPlayerLevel(const Skin& skin) {
-  const int level = CampaignRules::playerLevel();
+  const int level = playerLevel();
   const auto row = LocalDataMgr::getCfg<ExpConfig>(level);
-  const double exp = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_EXP);
+  const double exp = playerHas(PlayerAttributeKeys::PLAYER_EXP);
   numberIn(skin, "lvMc", "NUM.YellowNum")->setValue(level);
   barIn(skin, "expProBar", "expTxt")->setCurrent(exp, row ? row->exp : 0);
 }

@@ -48,11 +48,6 @@ bool FeaturedHero::isNews(const DungeonInfo& chapter) {
   return chapter.starLevel == 0 && !DungeonModel::ins()->openSpecialID.getValue(chapter.baseID);
 }
 
-int CampaignRules::playerLevel() {
-  return static_cast<int>(
-      UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL));
-}
-
 Ref<DungeonInfo> CampaignRules::chapter(int dungeonId) {
   return DungeonModel::ins()->getDungeonInfoVoByBaseID(dungeonId);
 }
@@ -70,8 +65,7 @@ int CampaignRules::shownSweepTries(const PointInfo& stage) {
 double CampaignRules::expGainedBy(const std::vector<Ref<RewardsVO>>& fights) {
   using Keys = PlayerAttributeKeys;
   int level = playerLevel();
-  const double before =
-      DungeonUtil::calExp(level, UserModel::getIns()->getAttributeValue(Keys::PLAYER_EXP));
+  const double before = DungeonUtil::calExp(level, playerHas(Keys::PLAYER_EXP));
   double exp = 0;
   for (const auto& fight : fights) {
     exp = 0;

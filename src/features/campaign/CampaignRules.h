@@ -42,7 +42,6 @@ struct CampaignRules {
   static constexpr int MAX_SWEEPS = 10;
   static constexpr int SWEEP_ENERGY = 5;  ///< asked for each try, whatever the stage costs
 
-  static int playerLevel();
   static Ref<DungeonInfo> chapter(int dungeonId);
   static bool isPassed(int dungeonId) { return chapter(dungeonId + 1) != nullptr; }
 

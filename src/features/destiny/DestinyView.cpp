@@ -126,7 +126,7 @@ void DestinyView::lightNext() {
     return Managers::alerts().show(textOf(FewStarsText), {AFlagType::SURE, AFlagType::CANCLE},
                                    answered, {.modalAble = true});
   }
-  if (UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::SILVER) < next->silver)
+  if (playerHas(PlayerAttributeKeys::SILVER) < next->silver)
     return TipsView::showTips(textOf(LittleSilverText));
   GuideMgr::instance().nextStep();
   request(DestinyCmd::ACTIVATE);

@@ -6,14 +6,6 @@
 #include "game/widgets/goods/Cells.h"
 
 namespace features::escort {
-namespace {
-
-double ownAttribute(int key) {
-  return UserModel::getIns()->getAttributeValue(key);
-}
-
-}  // namespace
-
 EscortSelectRole::EscortSelectRole(const Ref<EscortConfig>& kind) : _kind(kind->id) {
   using Keys = PlayerAttributeKeys;
   const Skin figure = caravanSkin(_kind);
@@ -24,7 +16,7 @@ EscortSelectRole::EscortSelectRole(const Ref<EscortConfig>& kind) : _kind(kind->
   _skin.part("figure")->addChild(figure.root());
 
   priceIn(_skin, "score", Keys::ESCORT_SCORE, kind->score);
-  priceIn(_skin, "silver", Keys::SILVER, kind->silver * ownAttribute(Keys::PLAYER_LEVEL));
+  priceIn(_skin, "silver", Keys::SILVER, kind->silver * playerLevel());
   priceIn(_skin, "gold", Keys::GOLDEN, constant(ConstantType::OPEN_ESCORT_BEST_MODE));
   _skin.button("callBtn", {this, &EscortSelectRole::askToSummon})->setVisible(kind->summon > 0);
   _skin.show("gold", kind->summon > 0);
@@ -40,7 +32,7 @@ void EscortSelectRole::setSelected(bool selected) {
 void EscortSelectRole::askToSummon() {
   constexpr int Question = 16019, VipNeeded = 16026;
   const int vip = constant(ConstantType::OPEN_ESCORT_VIP);
-  if (ownAttribute(PlayerAttributeKeys::VIP_LEVEL) < vip)
+  if (playerHas(PlayerAttributeKeys::VIP_LEVEL) < vip)
     return TipsView::showTips(textOf(VipNeeded, vip));
   Managers::alerts().show(textOf(Question, constant(ConstantType::OPEN_ESCORT_BEST_MODE)), {},
                           [kind = _kind](int flag) {
@@ -65,8 +57,7 @@ void EscortSelectTypeGroup::setSelected(int kind) {
 }
 
 std::string silverOf(const EscortConfig& kind) {
-  return StringUtil::formatWithChinese(kind.silver *
-                                       ownAttribute(PlayerAttributeKeys::PLAYER_LEVEL));
+  return StringUtil::formatWithChinese(kind.silver * playerLevel());
 }
 
 }  // namespace features::escort

@@ -40,7 +40,7 @@ void addCurrencyGains(GoodsList& gains, const std::vector<Ref<AttributeVO>>& tot
     if (total == totals.end()) continue;
     const auto gain = make<AttributeVO>();
     gain->key = key;
-    gain->value = (*total)->value - toInt32(UserModel::getIns()->getAttributeValue(key));
+    gain->value = (*total)->value - playerHas(key);
     if (gain->value > 0) gains.push_back(gain);
   }
 }

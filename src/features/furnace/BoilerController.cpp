@@ -55,7 +55,7 @@ void smelted(const UseBoiler& use, const Ref<RewardsVO>& rewards) {
 }
 
 double gold() {
-  return UserModel::getIns()->getAttributeValue(Gold);
+  return playerHas(Gold);
 }
 
 /// A total that the server has told since its answer has the cost taken off already.

@@ -1,14 +1,12 @@
 #include "features/gifts/GiftGroupView.h"
 
-#include "data/types/ResPath.h"
 #include "features/gifts/AwardButtons.h"
-#include "game/state/rules/MenuParts.h"
 #include "game/state/rules/OpenPageUtil.h"
 #include "game/widgets/Discard.h"
 
 namespace features::gifts {
 
-GiftGroupView::GiftGroupView() {
+GiftGroupView::GiftGroupView() : BackdropScene("Activity.GiftGroupView") {
   _buttons = {_skin.button<ActivityLvAwardBtn>("lvGift", {}),
               _skin.button<LoginAwardBtn>("loginGift", {}),
               _skin.button<OnlineAwardBtn>("onlineGift", {})};
@@ -17,16 +15,7 @@ GiftGroupView::GiftGroupView() {
   _skin.backButton("back");
 }
 
-std::vector<int> GiftGroupView::getMenuProxy(const Value&) {
-  return {MenuParts::MENU, MenuParts::POST};
-}
-
-Paths GiftGroupView::getPreloads(const Value&) {
-  return {UI_BG::NOR_UI};
-}
-
 void GiftGroupView::refresh(const Value&) {
-  _skin.background(UI_BG::NOR_UI);
   checkTabs();
   const auto first = std::ranges::find_if(_buttons, &Node::visible);
   if (first != _buttons.end()) return _tabs->select(static_cast<int>(first - _buttons.begin()));

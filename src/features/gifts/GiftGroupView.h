@@ -1,18 +1,17 @@
 #pragma once
 
 #include "features/gifts/GiftPages.h"
+#include "game/widgets/frames/BackdropScene.h"
 #include "game/widgets/inputs/FunctionButton.h"
 #include "game/widgets/inputs/TabBar.h"
 
 namespace features::gifts {
 
 /// The welfare scene: a tab for each kind of gift of which some are left.
-class GiftGroupView : public Scene, public ICareData {
+class GiftGroupView : public BackdropScene, public ICareData {
  public:
   GiftGroupView();
 
-  std::vector<int> getMenuProxy(const Value& sceneData) override;
-  Paths getPreloads(const Value& sceneData) override;
   void refresh(const Value& sceneData) override;
   void updateData(const Topics& typeStack) override;
 
@@ -23,7 +22,6 @@ class GiftGroupView : public Scene, public ICareData {
   void checkTabs();
   void showPage(int tab);
 
-  Skin _skin{*this, "Activity.GiftGroupView"};
   std::vector<Ref<FunctionButton>> _buttons;
   std::vector<double> _slots;  // where the first, second and third of the shown tabs stand
   Ref<TabBar> _tabs;

@@ -46,7 +46,7 @@ int countedLoginDays() {
 }  // namespace
 
 Gifts levelGifts() {
-  const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  const int level = playerLevel();
   return giftsOf(&LevelRewardConfig::level, level, LevelText, &PlayerActivity::levelRewards);
 }
 

@@ -57,10 +57,6 @@ void ActivityPage::showTimeLeft(const std::string& part, double target, double l
       left > 0 ? textOf(TimeLeftText, ActivityUtil::getCountDownTimeString(target)) : "");
 }
 
-double ownAttribute(int key) {
-  return UserModel::getIns()->getAttributeValue(key);
-}
-
 void showScrollingText(const Skin& skin, Skin::Path path, const std::string& html) {
   const Ref<VMoveScroller> scroller = scrollerAroundText(skin, path);
   scroller->boundaryMoveAble = false;

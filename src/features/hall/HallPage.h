@@ -66,7 +66,6 @@ class ActivityPage : public HallPage {
   Countdown _countdown;
 };
 
-double ownAttribute(int key);
 /// Html in a text of a skin, which scrolls when the text is higher than its box.
 void showScrollingText(const Skin& skin, Skin::Path path, const std::string& html);
 

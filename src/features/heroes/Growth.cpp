@@ -26,10 +26,6 @@ int PhaseCost::held() const {
   return AllItemUtil::getItemCount(goods.type, goods.id, false);
 }
 
-int Growth::playerHas(int attribute) {
-  return toInt32(UserModel::getIns()->getAttributeValue(attribute));
-}
-
 int Growth::levelExp(const Ref<Hero>& hero, int level) {
   const auto row = LocalDataMgr::getCfg<ExpConfig>(level);
   if (!row) return 0;

@@ -19,8 +19,6 @@ struct PhaseCost {
 struct Growth {
   using Obstacle = std::optional<std::string>;
 
-  static int playerHas(int attribute);
-
   /// The experience that leaving that level takes; 0 beyond the table.
   static int levelExp(const Ref<Hero>& hero, int level);
   /// What is missing to so many more levels: as much spirit, and as much silver.

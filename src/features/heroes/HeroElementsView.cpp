@@ -8,6 +8,7 @@
 #include "game/state/goods/rules/ElementsUtil.h"
 #include "game/state/goods/rules/PropertyChangeUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/player/UserModel.h"
 #include "game/state/rules/ErrorCodeUtil.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/decor/FadeComp.h"
@@ -74,15 +75,14 @@ void HeroElementsView::showBonus(const Ref<WuXingLevelConfig>& row) {
 
 void HeroElementsView::showEssences() {
   for (int key : ElementsUtil::ELEMENTS_PROPERTYS)
-    _used.text("elementsTxt_" + std::to_string(key))
-        ->setText(std::to_string(Growth::playerHas(key)));
+    _used.text("elementsTxt_" + std::to_string(key))->setText(std::to_string(playerHas(key)));
   if (_essence == 0) return;
 
   const Ref<GridDigital> cell = cellIn<GridDigital>(_used, "cost");
   cell->setImgSource(ItemType::PROPERTY, _essence);
   const auto row = levelRow();
   if (!row) return cell->setText("0/0");
-  const int held = Growth::playerHas(_essence);
+  const int held = playerHas(_essence);
   cell->setText(colored(std::to_string(held) + "/" + std::to_string(row->costJingHua),
                         held >= row->costJingHua ? ColorType::GREEN : ColorType::RED));
 }

@@ -3,6 +3,7 @@
 #include "features/heroes/Growth.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/goods/rules/PropertyChangeUtil.h"
+#include "game/state/player/UserModel.h"
 #include "game/state/rules/QuickGuideUtil.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/numbers/NumberComp.h"
@@ -83,7 +84,7 @@ void StrengthTab::takeRisen(const Ref<Hero>& hero) {
 }
 
 bool StrengthTab::affords(int attribute, int cost) {
-  if (cost <= Growth::playerHas(attribute)) return true;
+  if (cost <= playerHas(attribute)) return true;
   QuickGuideUtil::openLevelQuickGuideView(ItemType::PROPERTY, attribute);
   return false;
 }

@@ -4,6 +4,7 @@
 #include "game/state/goods/heroes/HeroRequests.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/player/UserModel.h"
 
 namespace features::heroes {
 
@@ -15,7 +16,7 @@ StrengthWakanView::StrengthWakanView(const Skin& panel, Ref<Hero> hero)
 
 void StrengthWakanView::redraw() {
   const bool isFull = HeroUtil::cardFullLevel(_hero);
-  const int spirit = Growth::playerHas(PlayerAttributeKeys::LING_QI);
+  const int spirit = playerHas(PlayerAttributeKeys::LING_QI);
   const int cost = isFull ? expOfBar() : Growth::expToRise(_hero, 1);
   showHero();
   isFull ? showPreview(0, _hero->level) : showPreview(std::min(cost, spirit), _hero->level + 1);

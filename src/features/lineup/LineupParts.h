@@ -9,8 +9,6 @@ namespace features::lineup {
 
 // What the lineup's skins have in common, the player's own and another player's.
 
-constexpr const char* PLAIN_BACKGROUND = "resource/img/ui/bg/2.img";
-
 /// The name of one of a skin's numbered parts.
 inline std::string numbered(const char* stem, int number) {
   return stem + std::to_string(number);

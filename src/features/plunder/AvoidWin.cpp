@@ -26,7 +26,7 @@ AvoidWin::AvoidWin() : BaseEquipAlertWin("Rob.AvoidPanel") {
   }
   offer("itemBox2", ItemType::PROPERTY, PlayerAttributeKeys::GOLDEN,
         {this, &AvoidWin::buyWith, int{RobCmd::AVOID_ROB_USE_GOLD}});
-  const double gold = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::GOLDEN);
+  const double gold = playerHas(PlayerAttributeKeys::GOLDEN);
   _panel.text("costTF")->setText(StringUtil::formatWithChinese(gold));
 }
 

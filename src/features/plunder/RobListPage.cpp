@@ -50,9 +50,7 @@ void RobListPage::showTargets() {
 }
 
 void RobListPage::showStamina() {
-  const auto own = [](int key) {
-    return numberToText(UserModel::getIns()->getAttributeValue(key));
-  };
+  const auto own = [](int key) { return std::to_string(playerHas(key)); };
   _skin.text("bottom.nailiTF")
       ->setText(own(PlayerAttributeKeys::NAI_LI) + "/" + own(PlayerAttributeKeys::MAX_NAI_LI));
   _skin.text("bottom.costTF")->setText(std::to_string(constant(ConstantType::ROB_NAILI)));

@@ -38,7 +38,7 @@ void RobPage::changeTab(int tab) {
   if (std::exchange(_model->selectedIndex, tab) != tab) _model->selectedChipBaseId = 0;
   if (!_chips || _chips->type() != tab) {
     discard(_chips);
-    _chips = make<TreasureChipView>(tab);
+    _chips = make<BaseTreasureChipView>(tab);
     _skin.part("robComp")->addChild(_chips);
   }
   updateChips();

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "features/plunder/BaseTreasureChipView.h"
 #include "features/plunder/ShieldCountdown.h"
-#include "features/plunder/TreasureChipView.h"
 #include "game/guide/IGuide.h"
 #include "game/state/plunder/RobModel.h"
 #include "game/widgets/frames/BackdropScene.h"
@@ -32,7 +32,7 @@ class RobPage : public BackdropScene, public ICareData, public IGuide {
   const Ref<HeaderBar> _header = make<PlayerAttackNailiInfo>();
   const Ref<TabBar> _tabs = tabsIn(_skin, {"mountBtn", "fabaoBtn"}, {this, &RobPage::changeTab});
   ShieldCountdown _shield{_skin};
-  Ref<TreasureChipView> _chips;
+  Ref<BaseTreasureChipView> _chips;
 };
 
 }  // namespace features::plunder

@@ -26,7 +26,7 @@ void describeDetectCapacityConfig() {
 }
 
 int referenceOf(int item) {
-  const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  const int level = playerLevel();
   for (const Ref<Row>& row : LocalDataMgr::getAllCfgsByName<Row>()) {
     if (row->level == level)
       return row->valueOf(item) * DetectCapacityUtil::getBestResultScale(item);

@@ -18,8 +18,7 @@ std::string playersAbove(int rank) {
 DetectReadyView::DetectReadyView(const Callback<>& detectFunc) {
   constexpr int LastScore = 20301, NotToday = 20309, Advice = 20310;
   const HabitMgr& habits = HabitMgr::instance();
-  const double power =
-      UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::FIGHTING_CAPACITY);
+  const double power = playerHas(PlayerAttributeKeys::FIGHTING_CAPACITY);
   numberIn(_skin, "positionTxt", "common.detectCapatityNum", NumberComp::CENTER, -20)
       ->setValue(toInt32(power));
   if (habits.hasHabitById(HabitType::DETECT_LAST_SCORE))

@@ -27,9 +27,7 @@ class RankTitleRender : public ListRow<int> {
 std::vector<int> openBoards() {
   using Type = RankSystemType;
   std::vector<int> types{Type::LEVEL, Type::FIGHT, Type::ALLIANCE_ACTIVE, Type::DUNGEON};
-  if (UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL) >=
-      constant(ConstantType::BLOOD_OPEN_LEVEL_ID))
-    types.push_back(Type::BLOODWAR);
+  if (playerLevel() >= constant(ConstantType::BLOOD_OPEN_LEVEL_ID)) types.push_back(Type::BLOODWAR);
   return types;
 }
 

@@ -37,10 +37,10 @@ class MonthCardOffer : public View {
 
 }  // namespace
 
-ChargeMainView::ChargeMainView() : _scroller(scrollerOver(_skin, "list", _offers)) {
+ChargeMainView::ChargeMainView()
+    : BackdropScene("Charge.MainView"), _scroller(scrollerOver(_skin, "list", _offers)) {
   constexpr int HintText = 5504;
   constexpr double NextBadgeScale = 0.6;
-  _skin.background(BACKGROUND);
   _skin.button("privilege", [] { pages::vipPrivileges.open(); });
   _skin.label("vipInfo2", HintText);
   _nextVip->setScaleX(NextBadgeScale);

@@ -1,27 +1,21 @@
 #pragma once
 
-#include "game/state/rules/MenuParts.h"
 #include "game/state/shop/RechargeModel.h"
+#include "game/widgets/frames/BackdropScene.h"
 #include "game/widgets/lists/MoveScroller.h"
 #include "game/widgets/vip/VipTitles.h"
 
 namespace features::recharge {
 
 /// Sells gold and the month card for money, under the player's way to the next VIP level.
-class ChargeMainView : public Scene, public ICareData {
+class ChargeMainView : public BackdropScene, public ICareData {
  public:
   ChargeMainView();
 
-  std::vector<int> getMenuProxy(const Value&) override {
-    return {MenuParts::POST, MenuParts::MENU};
-  }
-  std::vector<std::string> getPreloads(const Value&) override { return {BACKGROUND}; }
   void refresh(const Value&) override;
   void updateData(const Topics& typeStack) override;
 
  private:
-  static constexpr const char* BACKGROUND = "resource/img/ui/bg/2.img";
-
   void showVip();
   void showBadges(bool isHighest);
   void showPack(int level);
@@ -30,7 +24,6 @@ class ChargeMainView : public Scene, public ICareData {
   bool isFirstRecharge() const { return _model->playerRecharge->firstRecharge; }
 
   const Ref<RechargeModel> _model = RechargeModel::instance();
-  const Skin _skin{*this, "Charge.MainView"};
   const Ref<VipItemComp> _currentVip = _skin.widget<VipItemComp>("currentVip");
   const Ref<VipItemComp> _nextVip = _skin.widget<VipItemComp>("nextVip");
   const Ref<VipTitle> _packTitle = _skin.widget<VipPrivilegeItemLibao>("vipTitle");

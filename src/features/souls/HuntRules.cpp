@@ -56,8 +56,7 @@ Ref<MuhonRealmConfig> realmRow(int quality) {
 }
 
 int blueHuntsLeft() {
-  const auto vip = LocalDataMgr::getCfg<VIPConfig>(
-      toInt32(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::VIP_LEVEL)));
+  const auto vip = LocalDataMgr::getCfg<VIPConfig>(playerHas(PlayerAttributeKeys::VIP_LEVEL));
   return (vip ? vip->huntTimes : 0) - MuhonModel::instance()->vipUsedTimes;
 }
 

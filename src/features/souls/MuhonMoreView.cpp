@@ -21,8 +21,7 @@ class MuhonMoreRender : public ListRow<Ref<MuhonConfig>> {
 
   void show(const Ref<MuhonConfig>& offer) override {
     constexpr int Chips = 16, FromLevel = 5012;
-    const bool isOpen = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL) >=
-                        offer->exchangeLevel;
+    const bool isOpen = playerLevel() >= offer->exchangeLevel;
     cellIn<MuhonIconItemBox>(skin(), "icon")->setImgSource(ItemType::MUHON, offer->id);
     skin().text("nameTxt")->setHtmlText(StringUtil::setHtmlString(
         "【" + offer->name + "】", ColorType::colorIntValue(offer->quality)));

@@ -1,8 +1,6 @@
 #include "features/tasks/DailyTaskView.h"
 
-#include "data/types/ResPath.h"
 #include "features/tasks/TaskRows.h"
-#include "game/state/rules/MenuParts.h"
 #include "game/state/rules/OpenPageUtil.h"
 #include "game/state/tasks/DailyTaskModel.h"
 #include "game/state/tasks/DailyTaskUtil.h"
@@ -20,7 +18,7 @@ int tierToShow(const DailyTaskUtil::Tiers& tiers) {
 
 }  // namespace
 
-DailyTaskView::DailyTaskView() {
+DailyTaskView::DailyTaskView() : BackdropScene("dailyTask.taskView") {
   constexpr int DotGap = 15;
   _tasks = listIn<DailyTaskItem>(_skin, "positionTxt2", 0);
   _tiers = pagesIn<DailyTaskRewardItem>(_skin, "positionTxt1", {this, &DailyTaskView::markPage});
@@ -31,16 +29,7 @@ DailyTaskView::DailyTaskView() {
   _skin.button("rightBtn", {this, &DailyTaskView::turnBy, 1});
 }
 
-std::vector<int> DailyTaskView::getMenuProxy(const Value&) {
-  return {MenuParts::POST, MenuParts::MENU};
-}
-
-Paths DailyTaskView::getPreloads(const Value&) {
-  return {UI_BG::NOR_UI};
-}
-
 void DailyTaskView::refresh(const Value&) {
-  _skin.background(UI_BG::NOR_UI);
   request(DailyTaskCmd::LOAD_TASK_INFO);
 }
 

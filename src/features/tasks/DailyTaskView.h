@@ -1,16 +1,15 @@
 #pragma once
 
+#include "game/widgets/frames/BackdropScene.h"
 #include "game/widgets/lists/Lists.h"
 
 namespace features::tasks {
 
 /// The day's tasks, under the pages of the rewards that their score earns.
-class DailyTaskView : public Scene, public ICareData {
+class DailyTaskView : public BackdropScene, public ICareData {
  public:
   DailyTaskView();
 
-  std::vector<int> getMenuProxy(const Value& sceneData) override;
-  Paths getPreloads(const Value& sceneData) override;
   void refresh(const Value& sceneData) override;
   void updateData(const Topics& typeStack) override;
 
@@ -21,7 +20,6 @@ class DailyTaskView : public Scene, public ICareData {
   void turnBy(int step);
   void markPage() { _dots->setSelected(_tiers->currentIndex()); }
 
-  Skin _skin{*this, "dailyTask.taskView"};
   Ref<VList> _tasks;
   Ref<HSingleList> _tiers;
   Ref<DataList> _dots;

@@ -10,7 +10,7 @@ void labelTexts(const Skin& skin, int firstPart, std::initializer_list<int> text
 }
 
 std::string ownScore() {
-  return numberToText(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::TOWER_SCORE));
+  return std::to_string(playerHas(PlayerAttributeKeys::TOWER_SCORE));
 }
 
 std::vector<std::string> TowerScene::getPreloads(const Value&) {

@@ -87,7 +87,7 @@ void TowerShopView::showScore() {
 }
 
 void TowerShopView::showOffers() {
-  const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  const int level = playerLevel();
   const auto offers = listOffers(LocalDataMgr::getAllCfgsByName<TowerSwopConfig>(),
                                  TowerModel::instance()->playerTower()->swopInfo, toInt32(level));
   listIn<TowerShopItem>(_panel, "list", 5)->updateData(listOf(offers));

@@ -1,6 +1,7 @@
 #include "features/trials/TrialCard.h"
 
 #include "game/state/goods/rules/Lookups.h"
+#include "game/state/player/UserModel.h"
 #include "ui/utilities/OverTimeUtil.h"
 
 namespace features::trials {
@@ -14,7 +15,7 @@ Phase phaseOf(const std::vector<ClockWindow>& windows) {
 }
 
 bool isAbovePlayer(int level) {
-  return level > lookups::playerLevel();
+  return level > playerLevel();
 }
 
 TrialCard::TrialCard(Skin skin, const std::string& picture) : _skin(std::move(skin)) {

@@ -19,13 +19,11 @@ int threshold(int constant) {
 }
 
 bool hasLevel(int constant) {
-  return UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL) >=
-         threshold(constant);
+  return playerLevel() >= threshold(constant);
 }
 
 bool hasVip(int constant) {
-  return UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::VIP_LEVEL) >=
-         threshold(constant);
+  return playerHas(PlayerAttributeKeys::VIP_LEVEL) >= threshold(constant);
 }
 
 void limitSpeed(FightMand& mand) {

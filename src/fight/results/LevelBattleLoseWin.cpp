@@ -9,6 +9,7 @@
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/rules/DetectCapacityUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/player/UserModel.h"
 #include "game/state/story/DialogueModel.h"
 
 namespace fight {
@@ -47,7 +48,7 @@ void LevelBattleLoseWin::offerRevive() {
 
 void LevelBattleLoseWin::closeHandler(int flag) {
   if (flag != AFlagType::SURE) return;
-  if (results::playerHas(PlayerAttributeKeys::GOLDEN) < constant(ConstantType::REBIRTH_MONEY))
+  if (playerHas(PlayerAttributeKeys::GOLDEN) < constant(ConstantType::REBIRTH_MONEY))
     return TipsView::showTips("金币不足");
   const Callback<> revived = [lost = _defeat] {
     DungeonFightMgr::instance().enter(lost.baseID, lost.lv, DungeonType::ELITE, lost.currentTroop);

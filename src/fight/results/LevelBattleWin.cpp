@@ -24,8 +24,7 @@ int experienceNeededAt(int level) {
 }
 
 int levelBeforeFight() {
-  return results::playerHas(PlayerAttributeKeys::PLAYER_LEVEL) -
-         (UserModel::getIns()->levelUp ? 1 : 0);
+  return playerLevel() - (UserModel::getIns()->levelUp ? 1 : 0);
 }
 
 int experienceFor(int energy) {
@@ -82,7 +81,7 @@ void LevelBattleWin::updateComp() {
 void LevelBattleWin::growExperience() {
   const bool levelUp = UserModel::getIns()->levelUp;
   const int needed = experienceNeededAt(levelBeforeFight());
-  const int end = levelUp ? needed : results::playerHas(PlayerAttributeKeys::PLAYER_EXP);
+  const int end = levelUp ? needed : playerHas(PlayerAttributeKeys::PLAYER_EXP);
   const int start = std::max(end - experienceFor(constant(ConstantType::EXP)), 0);
   showLevel(levelBeforeFight());
   barIn<MovieProcessBar>(view(), "expProBar", "expTxt")
@@ -91,10 +90,10 @@ void LevelBattleWin::growExperience() {
 }
 
 void LevelBattleWin::showExperience() {
-  const int level = results::playerHas(PlayerAttributeKeys::PLAYER_LEVEL);
+  const int level = playerLevel();
   showLevel(level);
   barIn<MovieProcessBar>(view(), "expProBar", "expTxt")
-      ->setValue(0, results::playerHas(PlayerAttributeKeys::PLAYER_EXP), experienceNeededAt(level));
+      ->setValue(0, playerHas(PlayerAttributeKeys::PLAYER_EXP), experienceNeededAt(level));
 }
 
 void LevelBattleWin::showLevel(int level) {

@@ -9,10 +9,6 @@
 
 namespace fight::results {
 
-int playerHas(int attribute) {
-  return toInt32(UserModel::getIns()->getAttributeValue(attribute));
-}
-
 Ref<StageConfig> stageOf(int type, int baseID) {
   if (type == DungeonType::NORMAL) return LocalDataMgr::getCfg<PointConfig>(baseID);
   if (type == DungeonType::ELITE) return LocalDataMgr::getCfg<EliteDungeonConfig>(baseID);

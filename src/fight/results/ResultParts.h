@@ -8,7 +8,6 @@ namespace fight::results {
 /// "Get stronger and try again."
 constexpr int DEFEAT_HINT = 12010;
 
-int playerHas(int attribute);
 /// The row of a stage of that `DungeonType`; nothing for any other type.
 Ref<StageConfig> stageOf(int type, int baseID);
 

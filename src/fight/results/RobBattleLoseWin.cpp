@@ -6,7 +6,7 @@
 #include "game/formula/ExpressionUtil.h"
 #include "game/state/Pages.h"
 #include "game/state/goods/rules/DetectCapacityUtil.h"
-#include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/player/UserModel.h"
 #include "game/state/plunder/RobModel.h"
 
 namespace fight {
@@ -28,7 +28,7 @@ RobBattleLoseWin::RobBattleLoseWin(Ref<RobBattleVO> data, int type, Callback<> c
 
 void RobBattleLoseWin::showRewards() {
   using formula::ExpressionUtil;
-  const int level = results::playerHas(PlayerAttributeKeys::PLAYER_LEVEL);
+  const int level = playerLevel();
   const std::optional<int> stamina = _data ? staminaCost() : std::nullopt;
   const int silver = _data && _type == FightType::BLOOD
                          ? 0

@@ -8,7 +8,7 @@
 #include "game/formula/ExpressionUtil.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
-#include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/player/UserModel.h"
 #include "game/state/plunder/RobModel.h"
 #include "ui/players/AntDataMgr.h"
 #include "ui/players/EAnt.h"
@@ -55,7 +55,7 @@ void RobBattleWin::showRewards() {
   _skin.text("robInfoTF")->setHtmlText(info);
   _skin.show("robInfoTF", _type != FightType::ARENA);
 
-  const int level = results::playerHas(PlayerAttributeKeys::PLAYER_LEVEL);
+  const int level = playerLevel();
   const int exp = _data && expBase ? ExpressionUtil::expression(
                                          ExpressionUtil::COST_NAILI_FIGHT_WIN_EXP, *expBase, level)
                                    : 0;

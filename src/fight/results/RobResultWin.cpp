@@ -14,7 +14,7 @@ RobResultWin::RobResultWin(Ref<RobBattleVO> data, int type, bool modalAble)
 void RobResultWin::showSides(const Skin& skin, double enemyPercent) const {
   skin.text("selfNameTF")->setText(UserModel::getIns()->playerName);
   skin.text("selfFightTF")
-      ->setText(std::to_string(results::playerHas(PlayerAttributeKeys::FIGHTING_CAPACITY)));
+      ->setText(std::to_string(playerHas(PlayerAttributeKeys::FIGHTING_CAPACITY)));
   if (!_data) return;
   skin.text("enemyNameTF")->setText(_data->targetVO.name);
   if (!_data->fightReport) return;

@@ -41,7 +41,7 @@ bool DungeonOpenUtil::openLvUpWin(const Callback<>& next, bool autoCallFun) {
 }
 
 void DungeonOpenUtil::openLevelPassTipsWin(const Ref<DungeonInfo>& nextChapter) {
-  const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  const int level = playerLevel();
   if (level > constant(ConstantType::OPEN_PASS_LV_TIPS)) pages::chapterPassed.open(nextChapter);
 }
 

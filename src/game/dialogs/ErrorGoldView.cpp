@@ -33,8 +33,7 @@ void ErrorGoldView::addBadge(Skin::Path place, int level) {
 
 void ErrorGoldView::showWayTo(int nextLevel) {
   constexpr double gap = 5;
-  const double recharged =
-      UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::RECHARGE_AMOUNT);
+  const double recharged = playerHas(PlayerAttributeKeys::RECHARGE_AMOUNT);
   _skin.text("money")->setText(Value(VipUtil::row()->rechargeGolden - recharged).text());
   _skin.image("gold")->setSource(
       AllItemUtil::getItemSmallImgSource(ItemType::PROPERTY, PlayerAttributeKeys::GOLDEN));

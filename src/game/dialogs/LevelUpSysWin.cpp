@@ -1,6 +1,7 @@
 #include "game/dialogs/LevelUpSysWin.h"
 
 #include "game/dialogs/LevelUpComp.h"
+#include "game/state/player/UserModel.h"
 #include "game/widgets/lists/Lists.h"
 
 namespace game {
@@ -8,7 +9,7 @@ namespace game {
 void LevelUpSysWin::build() {
   constexpr int gap = 8, buffered = 15;
   LevelUpWin::build();
-  _features = LevelOpenMgr::instance().getOpenByLevel(level());
+  _features = LevelOpenMgr::instance().getOpenByLevel(playerLevel());
   _list = scrollerIn<VList>(_skin, "list", classOf<LevelUpComp>(), gap, buffered);
   _list->updateData(listOf(_features));
   initView();

@@ -26,10 +26,6 @@ void LevelUpWin::onMade() {
                            {this, &LevelUpWin::build});
 }
 
-int LevelUpWin::level() {
-  return toInt32(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL));
-}
-
 void LevelUpWin::build() {
   constexpr int levelText = 13000;
   constexpr double lineGap = 10;
@@ -38,7 +34,7 @@ void LevelUpWin::build() {
   playAnimation();
   _skin.button("ok", {this, &LevelUpWin::confirm});
 
-  _skin.text("currentLV")->setHtmlText(textOf(levelText, level()));
+  _skin.text("currentLV")->setHtmlText(textOf(levelText, playerLevel()));
   _skin.text("comp3.member")
       ->setText(std::to_string(BattleModel::instance()->getBattleHeroCount()));
   showGift("comp1", "energy", ConstantType::ENERGY_LV, ConstantType::LEVEL_UP_ENERGY);
@@ -61,7 +57,7 @@ void LevelUpWin::playAnimation() {
 
 void LevelUpWin::showGift(Skin::Path line, Skin::Path amount, int fromLevelId, int amountId) {
   constexpr int gainText = 13001;
-  _skin.show(line, constant(fromLevelId) <= level());
+  _skin.show(line, constant(fromLevelId) <= playerLevel());
   _skin.in(line).text(amount)->setHtmlText(textOf(gainText, constant(amountId)));
 }
 

@@ -21,7 +21,6 @@ class LevelUpWin : public Window {
 
   /// Once the animation's files are loaded.
   virtual void build();
-  static int level();
 
   Skin _skin;
 

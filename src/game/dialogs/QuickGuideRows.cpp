@@ -29,7 +29,7 @@ int chapterOfStage(int pointId) {
 std::string chapterObstacle(int chapterId) {
   const auto chapter = LocalDataMgr::getCfg<DungeonConfig>(chapterId);
   if (!chapter) return "";
-  const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  const int level = playerLevel();
   return level < chapter->openLevel ? opensAtLevel(chapter->openLevel) : chapter->name + "未通关";
 }
 

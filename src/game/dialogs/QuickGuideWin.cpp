@@ -56,7 +56,7 @@ void QuickGuideWin::showGoods() {
 }
 
 void QuickGuideWin::showEnergy() {
-  const double energy = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::ENERGY);
+  const double energy = playerHas(PlayerAttributeKeys::ENERGY);
   _skin.text("energy")->setText(Value(energy).text());
 }
 

@@ -27,8 +27,7 @@ namespace {
 using Kind = GuideConditionUtil;
 
 bool isPlayerLevel(const std::string& level) {
-  return Value(level).integer() ==
-         UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  return Value(level).integer() == playerLevel();
 }
 
 Ref<GuideConfig> levelUpStep() {
@@ -54,8 +53,7 @@ bool isLevelGiftDue(int id) {
   if (!gifts) return false;
   if (gifts->levelRewards.empty()) return true;
   const auto gift = LocalDataMgr::getCfg<LevelRewardConfig>(id);
-  return gift && std::ranges::count(gifts->levelRewards, id) == 0 &&
-         gift->level <= UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  return gift && std::ranges::count(gifts->levelRewards, id) == 0 && gift->level <= playerLevel();
 }
 
 bool hasElementsLevel(int slot, int level) {
@@ -128,7 +126,7 @@ bool isSo(int kind, const GuideConfig& step) {
     case Kind::HERO_RANK:
       return HeroUtil::heroMainRolePhase(first);
     case Kind::ATTRIBUTE:
-      return isPair && UserModel::getIns()->getAttributeValue(first) >= second;
+      return isPair && playerHas(first) >= second;
     case Kind::EQUIP:
     case Kind::EQUIP_LV:
     case Kind::TREARSURE:

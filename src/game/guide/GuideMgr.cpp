@@ -105,7 +105,7 @@ void GuideMgr::setCurrentStep(int step) {
 void GuideMgr::sendGuideIdToServer() {
   const Ref<GuideConfig> row = currentRow();
   if (!row || row->resetID == 0) return;
-  if (UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::GUIDE) >= row->resetID) return;
+  if (playerHas(PlayerAttributeKeys::GUIDE) >= row->resetID) return;
   const bool isTalk = row->condition == GuideConditionUtil::CONVERSTATION_BORDER;
   if (isTalk || GuideConditionUtil::getIns().holds(*row))
     requestWith(row->resetID, UserCmd::SAVE_GUIDE, row->resetID);
@@ -117,7 +117,7 @@ void GuideMgr::skipGuide() {
 }
 
 void GuideMgr::skip() {
-  const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  const int level = playerLevel();
   auto levelUps = LocalDataMgr::getAlikeCfg<GuideConfig>(GuideConditionUtil::LV_UP, "condition");
   std::ranges::sort(levelUps, {}, [](const auto& row) { return row->id; });
   for (const auto& row : levelUps) {

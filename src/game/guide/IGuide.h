@@ -54,10 +54,6 @@ struct GuideStep {
   static std::string key(int sequence, int index) {
     return key(sequence) + "_" + std::to_string(index);
   }
-  /// "V2D_1": a control that is made at run time, as a grid's cell.
-  static std::string cellKey(int sequence, int index) {
-    return key(sequence) + GUIDE_STEPD + "_" + std::to_string(index);
-  }
 };
 
 }  // namespace game

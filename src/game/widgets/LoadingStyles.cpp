@@ -34,7 +34,7 @@ void BaseLoading::enteredStage() {
 std::string BaseLoading::chooseHint() {
   using data::LoadingDescConfig;
   if (!data::LocalDataMgr::isCfgLoaded<LoadingDescConfig>()) return "多注意小提示或许能得到帮助";
-  const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  const int level = playerLevel();
   std::vector<std::string> hints;
   for (const auto& row : data::LocalDataMgr::getAllCfgsByName<LoadingDescConfig>()) {
     const std::size_t split = std::min(row->level.find('_'), row->level.size());

@@ -31,10 +31,10 @@ void MainInfoView::updateData(const Topics& typeStack) {
 void MainInfoView::refresh() {
   using Keys = PlayerAttributeKeys;
   _skin.image("portrait")->setSource(HeroUtil::heroImageSource(UserModel::getIns()->sex));
-  if (PlayerFacts::value(Keys::PLAYER_LEVEL) == 0) return;  // the server has not told yet
+  if (playerLevel() == 0) return;  // the server has not told yet
   PlayerFacts::show(_skin, "energyTxt", "enduranceTxt");
-  rollingNumberIn(_skin, "silver")->rollToValue(PlayerFacts::value(Keys::SILVER));
-  rollingNumberIn(_skin, "gold")->rollToValue(PlayerFacts::value(Keys::GOLDEN));
+  rollingNumberIn(_skin, "silver")->rollToValue(playerHas(Keys::SILVER));
+  rollingNumberIn(_skin, "gold")->rollToValue(playerHas(Keys::GOLDEN));
 }
 
 }  // namespace home

@@ -10,10 +10,6 @@
 
 namespace home {
 
-int PlayerFacts::value(int key) {
-  return Value(UserModel::getIns()->getAttributeValue(key)).integer();
-}
-
 void PlayerFacts::build(const Skin& skin, double badgeScale) {
   skin.widget<VipItemComp>("vip")->setScale(badgeScale);
   for (int key = PlayerAttributeKeys::GOLDEN; key <= PlayerAttributeKeys::XIAN_HUN; ++key) {
@@ -26,14 +22,14 @@ void PlayerFacts::build(const Skin& skin, double badgeScale) {
 void PlayerFacts::show(const Skin& skin, Skin::Path energy, Skin::Path stamina) {
   using Keys = PlayerAttributeKeys;
   skin.text("playerName")->setText(UserModel::getIns()->playerName);
-  skin.part<VipItemComp>("vip")->setVip(value(Keys::VIP_LEVEL));
-  numberIn(skin, "level", "NUM.YellowNum")->setValue(value(Keys::PLAYER_LEVEL));
-  numberIn(skin, "power", "NUM.YellowNum2")->setValue(value(Keys::FIGHTING_CAPACITY));
-  rollingPairIn(skin, energy)->rollToValue(value(Keys::ENERGY), value(Keys::MAX_ENERGY));
-  rollingPairIn(skin, stamina)->rollToValue(value(Keys::NAI_LI), value(Keys::MAX_NAI_LI));
+  skin.part<VipItemComp>("vip")->setVip(playerHas(Keys::VIP_LEVEL));
+  numberIn(skin, "level", "NUM.YellowNum")->setValue(playerLevel());
+  numberIn(skin, "power", "NUM.YellowNum2")->setValue(playerHas(Keys::FIGHTING_CAPACITY));
+  rollingPairIn(skin, energy)->rollToValue(playerHas(Keys::ENERGY), playerHas(Keys::MAX_ENERGY));
+  rollingPairIn(skin, stamina)->rollToValue(playerHas(Keys::NAI_LI), playerHas(Keys::MAX_NAI_LI));
 
-  const int exp = value(Keys::PLAYER_EXP);
-  const auto row = LocalDataMgr::getCfg<ExpConfig>(value(Keys::PLAYER_LEVEL));
+  const int exp = playerHas(Keys::PLAYER_EXP);
+  const auto row = LocalDataMgr::getCfg<ExpConfig>(playerLevel());
   barIn(skin, "expProBar", "expTxt")->setCurrent(exp, row ? row->exp : exp);
 }
 

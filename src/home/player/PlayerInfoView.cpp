@@ -77,7 +77,7 @@ void PlayerInfoView::showValues() {
                                   {"silver", Keys::SILVER},
                                   {"lingqi", Keys::LING_QI},
                                   {"xianhun", Keys::XIAN_HUN}}) {
-    _skin.text(text)->setText(StringUtil::formatWithChinese(PlayerFacts::value(key)));
+    _skin.text(text)->setText(StringUtil::formatWithChinese(playerHas(key)));
   }
   showRecovery(_energy);
   showRecovery(_stamina);
@@ -85,7 +85,7 @@ void PlayerInfoView::showValues() {
 
 void PlayerInfoView::showRecovery(Recovery& recovery) {
   recovery.untilFull.stop();
-  const int missing = PlayerFacts::value(recovery.maxKey) - PlayerFacts::value(recovery.key);
+  const int missing = playerHas(recovery.maxKey) - playerHas(recovery.key);
   if (missing <= 0) return showTimeLeft(recovery.text, 0);
   const double periodStart = UserModel::getIns()->getRecoverTime(recovery.key);
   const double full =

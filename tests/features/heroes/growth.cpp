@@ -22,7 +22,7 @@ class HeroGrowth : public HeroesTest {
     EXPECT_EQ(textAt("PartnerInfoView/attackTxt"),
               std::to_string(server::Totals::of(*told).attack));
     for (int key : {Keys::SILVER, Keys::LING_QI, Keys::FIGHTING_CAPACITY})
-      EXPECT_EQ(Growth::playerHas(key), player().value(key)) << key;
+      EXPECT_EQ(playerHas(key), player().value(key)) << key;
     EXPECT_EQ(HeroModel::instance()->listHeros().size(), player().heroList.size());
     play("tap PartnerInfoView/closeBtn");
   }

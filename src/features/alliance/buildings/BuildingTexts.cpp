@@ -10,7 +10,7 @@ std::string levelText(int level) {
 }
 
 std::string heldText(int key) {
-  return StringUtil::formatWithChinese(UserModel::getIns()->getAttributeValue(key));
+  return StringUtil::formatWithChinese(playerHas(key));
 }
 
 Countdown::Tick timeLeftIn(Ref<EmfontTF> field, int textId) {

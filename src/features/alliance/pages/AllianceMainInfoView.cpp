@@ -30,7 +30,7 @@ void AllianceMainInfoView::updateData(const Topics& typeStack) {
 
 void AllianceMainInfoView::updateInfo() {
   const Ref<AllianceMainInfoVO> info = AllianceModel::instance()->mainInfo();
-  const Value own = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::CONTRIBUTION);
+  const Value own = playerHas(PlayerAttributeKeys::CONTRIBUTION);
   _panel.text("noticTF")->setText(info ? info->notice : "");
   _panel.show("noNotice", info && info->notice.empty());
   _panel.text("moneyTF")->setText(info ? std::to_string(info->fund) : "");

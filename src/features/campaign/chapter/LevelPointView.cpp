@@ -2,6 +2,7 @@
 
 #include "features/campaign/CampaignParts.h"
 #include "features/campaign/CampaignRules.h"
+#include "game/state/player/UserModel.h"
 #include "game/state/story/DialogueMgr.h"
 
 namespace features::campaign {
@@ -64,7 +65,7 @@ void LevelPointView::markNewest() {
   constexpr int GuideArrow = 11;
   _layer->addChild(_marks = make<View>());
   loopEffect(*_marks, CampaignEffect::FIGHT_MARKER, {0, _newest->height()});
-  if (CampaignRules::playerLevel() < ARROW_BELOW_LEVEL) {
+  if (playerLevel() < ARROW_BELOW_LEVEL) {
     loopEffect(*_marks, GuideArrow, {}, "feature");
   }
   pointAt(*_newest);

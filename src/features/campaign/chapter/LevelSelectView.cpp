@@ -30,8 +30,7 @@ void turnToChapter(const Ref<DungeonInfo>& chapter, const DungeonConfig& row) {
 
 LevelSelectView::LevelSelectView() {
   addChildAt(_map, 0);
-  const bool turnsChapters =
-      CampaignRules::playerLevel() >= constant(ConstantType::OPEN_PASS_LV_TIPS);
+  const bool turnsChapters = playerLevel() >= constant(ConstantType::OPEN_PASS_LV_TIPS);
   _skin.button("back", {this, &LevelSelectView::goBack});
   _skin.button("prev", {this, &LevelSelectView::goToPrevious})->setVisible(turnsChapters);
   _skin.button("next", {this, &LevelSelectView::goToNext})->setVisible(turnsChapters);
@@ -93,13 +92,13 @@ void LevelSelectView::update() {
 
 void LevelSelectView::showTexts() {
   using Keys = PlayerAttributeKeys;
-  const auto value = [](int key) { return UserModel::getIns()->getAttributeValue(key); };
   showPlayerLevel(_skin);
   _skin.text("levelName")->setText(_row->name);
   _bar->showStars(*_chapter);
-  rollingNumberIn(_skin, "goldTxt")->rollToValue(value(Keys::GOLDEN));
+  rollingNumberIn(_skin, "goldTxt")->rollToValue(playerHas(Keys::GOLDEN));
   _skin.text("energyTxt")
-      ->setText(numberToText(value(Keys::ENERGY)) + "/" + numberToText(value(Keys::MAX_ENERGY)));
+      ->setText(std::to_string(playerHas(Keys::ENERGY)) + "/" +
+                std::to_string(playerHas(Keys::MAX_ENERGY)));
 }
 
 void LevelSelectView::showExtraReward() {
@@ -127,7 +126,7 @@ void LevelSelectView::showSpecialReward() {
 }
 
 void LevelSelectView::openDueWindows() {
-  if (CampaignRules::playerLevel() <= constant(ConstantType::OPEN_PASS_LV_TIPS)) return;
+  if (playerLevel() <= constant(ConstantType::OPEN_PASS_LV_TIPS)) return;
   const auto announce = [dungeonId = _row->id] { announcePassedChapter(dungeonId); };
   const auto box = StarBox::firstDue(*_chapter);
   box ? DungeonOpenUtil::openLevelBoxRewardWin(_chapter, box->text(), announce) : announce();
@@ -148,7 +147,7 @@ void LevelSelectView::goToNext() {
   const auto next = CampaignRules::chapter(_row->id + 1);
   const auto row = LocalDataMgr::getCfg<DungeonConfig>(_row->id + 1);
   if (!next || !row) return TipsView::showTips("激活下一章必须先打败本关boss");
-  if (CampaignRules::playerLevel() < row->openLevel) {
+  if (playerLevel() < row->openLevel) {
     return TipsView::showTips(std::to_string(row->openLevel) + "等级,才可进入");
   }
   turnToChapter(next, *row);

@@ -2,6 +2,7 @@
 
 #include "features/campaign/CampaignParts.h"
 #include "features/campaign/CampaignRules.h"
+#include "game/state/player/UserModel.h"
 
 namespace features::campaign {
 
@@ -23,7 +24,7 @@ void LevelPassTipsWin::celebrate() {
 void LevelPassTipsWin::enter() {
   constexpr int NextOpensAtLevel = 12011;
   const auto row = LocalDataMgr::getCfg<DungeonConfig>(_next->baseID);
-  if (row && CampaignRules::playerLevel() < row->openLevel) {
+  if (row && playerLevel() < row->openLevel) {
     return TipsView::showTips(textOf(NextOpensAtLevel, row->openLevel));
   }
   DungeonUtil::openLevelSelectView(_next);

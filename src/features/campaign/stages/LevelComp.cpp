@@ -7,6 +7,7 @@
 #include "game/guide/GuideMgr.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/player/UserModel.h"
 #include "game/state/rules/ErrorCodeUtil.h"
 #include "game/state/story/DialogueMgr.h"
 #include "game/state/story/DialogueModel.h"
@@ -74,7 +75,7 @@ void LevelComp::sweep() {
   if (isAtksOver()) return DungeonUtil::buyAtksTimes(_stage);
   if (!DungeonUtil::canFight()) return;
   const int openLevel = constant(ConstantType::FIGHT_TEN_TIMES_OPEN_LV);
-  if (CampaignRules::playerLevel() < openLevel) {
+  if (playerLevel() < openLevel) {
     return TipsView::showTips(std::to_string(openLevel) + "等级开放");
   }
   const int tries = CampaignRules::sweepTries(*_stage);

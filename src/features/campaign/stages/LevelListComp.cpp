@@ -3,6 +3,7 @@
 #include "features/campaign/CampaignParts.h"
 #include "features/campaign/stages/LevelListWin.h"
 #include "game/guide/GuideMgr.h"
+#include "game/state/player/UserModel.h"
 #include "ui/pictures/ImageResPathUtil.h"
 
 namespace features::campaign {
@@ -71,7 +72,7 @@ void LevelListComp::show(const Ref<DungeonConfig>& chapter) {
     look.lockText = CampaignRules::passFirstText(chapter->id - 1);
   } else {
     look.stars = vo()->starLevel;
-    if (CampaignRules::playerLevel() < chapter->openLevel)
+    if (playerLevel() < chapter->openLevel)
       look.lockText = std::to_string(chapter->openLevel) + "级开放";
   }
   showLook(*chapter, look);
@@ -85,7 +86,7 @@ void LevelListComp::onClickHandler() {
   constexpr int OpensAtLevel = 12005;
   const Ref<DungeonInfo> chapter = vo();
   if (!chapter) return TipsView::showTips(CampaignRules::passFirstText(row()->id - 1));
-  if (CampaignRules::playerLevel() < row()->openLevel) {
+  if (playerLevel() < row()->openLevel) {
     return TipsView::showTips(textOf(OpensAtLevel, row()->openLevel));
   }
   GuideMgr::instance().nextStep();

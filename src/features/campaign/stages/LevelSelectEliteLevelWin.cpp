@@ -9,6 +9,7 @@
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/player/UserModel.h"
 #include "game/state/rules/ErrorCodeUtil.h"
 #include "game/state/rules/QuickGuideUtil.h"
 #include "game/widgets/lists/Lists.h"
@@ -30,7 +31,7 @@ LevelSelectEliteLevelWin::LevelSelectEliteLevelWin(int baseID)
 void LevelSelectEliteLevelWin::showStage() {
   using formula::ExpressionUtil;
   const double exp = ExpressionUtil::expression(ExpressionUtil::COST_ENERGY_LEVEL_WIN_EXP,
-                                                _row->costEnergy, CampaignRules::playerLevel());
+                                                _row->costEnergy, playerLevel());
   _skin.text("levelName")->setText(_row->name);
   cellIn(_skin, "enemy")->setImgSource(ItemType::CARD, _row->icon);
   _skin.text("atkComp.energy")->setText(std::to_string(_row->costEnergy));

@@ -17,7 +17,7 @@ void ActivityBossRandomRewardView::dismiss() {
 
 void ActivityBossRandomRewardView::updateEffect() {
   constexpr int FoundText = 2034, SilverFormula = 28;
-  const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  const int level = playerLevel();
   const int silver = formula::ExpressionUtil::expression(SilverFormula, level);
   _skin.text("viewMC.descTxt")->setText(textOf(FoundText, silver));
   _effect->gotoAndPlay(1);

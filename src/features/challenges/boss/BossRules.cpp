@@ -106,7 +106,7 @@ bool BossRules::checkAutoAttack() {
 bool BossRules::checkSilverInspire() {
   if (!checkAlive() || !checkRecord()) return false;
   const Ref<PlayerBoss> record = ActivityModel::ins()->playerBoss;
-  const double silver = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::SILVER);
+  const double silver = playerHas(PlayerAttributeKeys::SILVER);
   return orTell(!liesAhead(record->silverInspireTime), RefusalText::COOLING_DOWN) &&
          checkBelowCap(*record) &&
          orTell(silver >= ActivityUtil::boss()->inspireCostSilver, RefusalText::NO_SILVER);

@@ -59,7 +59,7 @@ void EquipListView::update(const Value&) {
 }
 
 void EquipListView::updateBagSize() const {
-  const double size = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::EQUIP_BAG_SIZE);
+  const double size = playerHas(PlayerAttributeKeys::EQUIP_BAG_SIZE);
   const std::string used = std::to_string(EquipModel::getInstance()->getEquipCount());
   setBagSize(textOf(EquipCountText, colored(used + "/" + numberToText(size), ColorType::GREEN)));
 }
@@ -102,23 +102,22 @@ int EquipChipListView::sort(const Ref<Counted>& a, const Ref<Counted>& b) const 
 
 // Treasures
 
-TreasureTabView::TreasureTabView(const Skin& bag, int mainType)
+BaseTreasureTabView::BaseTreasureTabView(const Skin& bag, int mainType)
     : GearTab(bag, classOf<TreasureBagComp>(), QuickGuideType::NONE_TREASURE, NoTreasuresText),
       _mainType(mainType) {}
 
-void TreasureTabView::update(const Value&) {
+void BaseTreasureTabView::update(const Value&) {
   const Treasures all = TreasureModel::getInstance()->treasureHash().values();
   _source = sorted(TreasureUtil::getListByType(_mainType, all), TreasureUtil::sortTreasure);
   fill(listOf(_source));
 }
 
-void TreasureTabView::updateBagSize() const {
-  setBagSize(
-      textOf(TreasureCountText, TreasureModel::getInstance()->getTreasureCount(),
-             UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::TREASURE_BAG_SIZE)));
+void BaseTreasureTabView::updateBagSize() const {
+  setBagSize(textOf(TreasureCountText, TreasureModel::getInstance()->getTreasureCount(),
+                    playerHas(PlayerAttributeKeys::TREASURE_BAG_SIZE)));
 }
 
-Ref<Node> TreasureTabView::getItem(int star) const {
+Ref<Node> BaseTreasureTabView::getItem(int star) const {
   const auto found = std::ranges::find_if(_source, [star](const Ref<Treasure>& treasure) {
     const std::optional<GearLook> look = GearLook::of(treasure);
     return look && look->star >= star;

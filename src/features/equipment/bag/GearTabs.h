@@ -46,9 +46,9 @@ class EquipChipListView : public GearTab {
 };
 
 /// The mounts or the magic items.
-class TreasureTabView : public GearTab {
+class BaseTreasureTabView : public GearTab {
  public:
-  TreasureTabView(const Skin& bag, int mainType);
+  BaseTreasureTabView(const Skin& bag, int mainType);
   void update(const Value& = {}) override;
   void updateBagSize() const override;
   /// For the guide: the first tile with at least that star, in view. The list stands still for

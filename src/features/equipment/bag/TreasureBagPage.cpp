@@ -18,8 +18,8 @@ void TreasureBagPage::refresh(const Value& sceneData) {
 
 void TreasureBagPage::buildTabs() {
   _tabs = tabsIn(_skin, {"chipBtn", "treasureBtn"}, {this, &TreasureBagPage::tabChosen});
-  _tabs->addPage(make<TreasureTabView>(_skin, EquipType::MAIN_MOUNT));
-  _tabs->addPage(make<TreasureTabView>(_skin, EquipType::MAIN_TREASURE));
+  _tabs->addPage(make<BaseTreasureTabView>(_skin, EquipType::MAIN_MOUNT));
+  _tabs->addPage(make<BaseTreasureTabView>(_skin, EquipType::MAIN_TREASURE));
 }
 
 void TreasureBagPage::tabChosen(int index) {
@@ -37,7 +37,7 @@ void TreasureBagPage::updateTabs(const Topics& typeStack) {
 
 Ref<Node> TreasureBagPage::switchFun(const std::string& key, const std::string& compValue) {
   if (key != "V3_8") return guidedPart(_skin, key, {{"V3_71", "treasureBtn"}});
-  const Ref<TreasureTabView> tab = shownTab().as<TreasureTabView>();
+  const Ref<BaseTreasureTabView> tab = shownTab().as<BaseTreasureTabView>();
   return tab ? tab->getItem(toInt32(Value(compValue).number())) : nullptr;
 }
 

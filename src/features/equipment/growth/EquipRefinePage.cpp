@@ -132,9 +132,7 @@ void EquipRefinePage::showPrice(Skin::Path path, int mode) const {
 }
 
 void EquipRefinePage::showOwned() const {
-  auto attribute = [](int key) {
-    return Amount{ItemType::PROPERTY, key, UserModel::getIns()->getAttributeValue(key)};
-  };
+  auto attribute = [](int key) { return Amount{ItemType::PROPERTY, key, double(playerHas(key))}; };
   const double stones = ItemModel::instance()->getItemCountByBaseId(_stoneId);
   showAmount(_skin.in("refineCost.stones"), {ItemType::ITEM, _stoneId, stones});
   showAmount(_skin.in("refineCost.silver"), attribute(PlayerAttributeKeys::SILVER));
@@ -159,7 +157,7 @@ void EquipRefinePage::refine(int count) {
 bool EquipRefinePage::canPay(int mode) const {
   const EquipRefining::Price price = _refining->price(mode);
   if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::GOLDEN, price.gold)) return false;
-  if (UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::SILVER) < price.silver) {
+  if (playerHas(PlayerAttributeKeys::SILVER) < price.silver) {
     tellLack(AttributeUtil::getAttributeName(PlayerAttributeKeys::SILVER));
     return false;
   }

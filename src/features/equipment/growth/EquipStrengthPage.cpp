@@ -60,7 +60,7 @@ void EquipStrengthPage::readPiece() {
   const Ref<UserEquip> owned = EquipModel::getInstance()->getEquip(_cardId);
   if (!owned) return;
   _shown = make<UserEquip>(*owned);
-  _shownSilver = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::SILVER);
+  _shownSilver = playerHas(PlayerAttributeKeys::SILVER);
   showPiece();
   showSilver();
 }
@@ -80,8 +80,7 @@ void EquipStrengthPage::showPiece() const {
 /// The player's silver is the one after the whole run; the shown one counts down to it.
 void EquipStrengthPage::showSilver() {
   const int cost = EquipUtil::getEquipStrengthCost(_shown);
-  _shownSilver = std::max(_shownSilver - cost,
-                          UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::SILVER));
+  _shownSilver = std::max<double>(_shownSilver - cost, playerHas(PlayerAttributeKeys::SILVER));
   priceIn(_skin, "cost.price", PlayerAttributeKeys::SILVER, cost);
   priceIn(_skin, "cost.total", PlayerAttributeKeys::SILVER, _shownSilver);
   _skin.text("cost.price.amount")->setText(std::to_string(cost));

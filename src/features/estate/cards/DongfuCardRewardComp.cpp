@@ -57,7 +57,7 @@ void DongfuCardRewardComp::update(int hand) {
 }
 
 std::optional<int> DongfuCardRewardComp::amountOf(const TreeOfferConfig& hand) const {
-  const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  const int level = playerLevel();
   const auto base = LocalDataMgr::getCfg<TreeConfig>(toInt32(level));
   if (!base) return {};
   return _isElements ? DongfuUtil::share(hand.silverPercent, base->silver)

@@ -45,7 +45,7 @@ UnderTownServantComp::UnderTownServantComp() {
 }
 
 void UnderTownServantComp::updateInfo() {
-  const double stamina = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::NAI_LI);
+  const double stamina = playerHas(PlayerAttributeKeys::NAI_LI);
   _skin.text("nailiTF")->setText(numberToText(stamina));
   _skin.text("timesTF")->setText(std::to_string(conquestsLeft()));
 }

@@ -8,6 +8,7 @@
 #include "game/state/activities/ActivityDetailUtil.h"
 #include "game/state/activities/ActivityModel.h"
 #include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/player/UserModel.h"
 #include "game/widgets/cards/HeroCard.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/cards/StarComp.h"
@@ -50,7 +51,7 @@ void ActivityRecruitView::updateInfo() {
   const Ref<ActivityDetail> info = activity();
   ActivityModel::ins()->recruitActivityInfo = info;
   skin().text("goldTxt")->setText(
-      StringUtil::formatWithChinese(ownAttribute(PlayerAttributeKeys::GOLDEN)));
+      StringUtil::formatWithChinese(playerHas(PlayerAttributeKeys::GOLDEN)));
   showScrollingText(skin(), "detailTxt", RecruitTexts::description(*info));
   showScore();
   skin().text("predictMC.times")->setText(std::to_string(Recruiting::recruitPurpleTimes(info)));

@@ -5,6 +5,7 @@
 #include "game/state/activities/ActivityUtil.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/player/UserModel.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
 
@@ -19,10 +20,10 @@ void ActivityShopView::build() {
 }
 
 void ActivityShopView::update() {
-  skin().text("gold")->setText(Value(ownAttribute(PlayerAttributeKeys::GOLDEN)).text());
+  skin().text("gold")->setText(Value(playerHas(PlayerAttributeKeys::GOLDEN)).text());
   const Ref<ActivityDetail> sale = activity();
   std::vector<SaleOffer> offers;
-  for (const ActivityShopData& offer : ActivityShopData::offersOf(*sale)) {
+  for (const ActivityShopData& offer : ActivityShopDataUtil::activityShopDataArray(*sale)) {
     offers.push_back({offer, offer.personalLeft(*sale), {}});
     if (offer.gNum != 0) offers.back().commonLeft = std::max(0, offer.commonLeft(*sale));
   }

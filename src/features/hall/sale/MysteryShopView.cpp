@@ -8,6 +8,7 @@
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/history/RecordUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/player/UserModel.h"
 #include "game/state/rules/ErrorCodeUtil.h"
 #include "game/state/rules/QuickGuideUtil.h"
 #include "game/state/shop/ShopModel.h"
@@ -62,8 +63,8 @@ void MysteryShopView::showFunds() {
   constexpr int TokensText = 8503;
   const Skin foot = skin().in("downComp");
   const auto vip = VipUtil::row();
-  skin().text("xianhun")->setText(Value(ownAttribute(PlayerAttributeKeys::XIAN_HUN)).text());
-  skin().text("gold")->setText(Value(ownAttribute(PlayerAttributeKeys::GOLDEN)).text());
+  skin().text("xianhun")->setText(Value(playerHas(PlayerAttributeKeys::XIAN_HUN)).text());
+  skin().text("gold")->setText(Value(playerHas(PlayerAttributeKeys::GOLDEN)).text());
   foot.text("refreshTxt")->setHtmlText(textOf(TokensText, stockHtml(tokens())));
   foot.text("refreshTxt2")
       ->setHtmlText("当前拥有免费刷新次数" + stockHtml(ShopModel::instance()->freeRefresh) + "/" +
@@ -131,7 +132,7 @@ void MysterShopComp::show(const int& id) {
 
 void MysterShopComp::exchange() {
   const RewardVO cost = firstGoodsOf(LocalDataMgr::getCfg<SwopConfig>(row())->costGoods);
-  const bool isShort = ownAttribute(cost.id) < cost.num;
+  const bool isShort = playerHas(cost.id) < cost.num;
   if (isShort && QuickGuideUtil::openLevelQuickGuideView(ItemType::PROPERTY, cost.id)) return;
   requestSwop(row());
 }

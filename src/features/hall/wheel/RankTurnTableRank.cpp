@@ -4,6 +4,7 @@
 #include "game/state/Answer.h"
 #include "game/state/activities/ActivityModel.h"
 #include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/player/UserModel.h"
 #include "game/widgets/lists/Lists.h"
 
 namespace features::hall {
@@ -20,7 +21,7 @@ void RankTurnTableRank::update() {
   const Wheel wheel(*_activity());
   _skin.text("rankTF")->setText(wheel.rank);
   _skin.text("goldTF")->setText(
-      StringUtil::formatWithChinese(ownAttribute(PlayerAttributeKeys::GOLDEN)));
+      StringUtil::formatWithChinese(playerHas(PlayerAttributeKeys::GOLDEN)));
   ActivityRanking ranking =
       ActivityModel::ins()->activityRankHash.getValue(_activity()->activityId);
   std::erase_if(ranking, [&](const auto& vo) { return vo->value < wheel.leastRankedScore; });

@@ -1,5 +1,6 @@
 #include "features/lineup/formation/ChangeBattleView.h"
 
+#include "data/types/ResPath.h"
 #include "features/lineup/BattleStep.h"
 #include "features/lineup/LineupParts.h"
 #include "game/guide/GuideMgr.h"
@@ -9,7 +10,7 @@ namespace features::lineup {
 
 void ChangeBattleView::onMade() {
   std::vector<std::string> paths = BattleChangeView::figurePaths();
-  paths.emplace_back(PLAIN_BACKGROUND);
+  paths.emplace_back(UI_BG::NOR_UI);
   Managers::loaders().load(paths, {this, &ChangeBattleView::build});
 }
 
@@ -18,7 +19,7 @@ void ChangeBattleView::build() {
   if (_editor) return;
   addChild(_skin.root());
   _skin.root()->setY(BelowTheStrip);
-  _skin.background(PLAIN_BACKGROUND);
+  _skin.background(UI_BG::NOR_UI);
   _skin.button("closeBtn", {this, &ChangeBattleView::leave});
   _skin.button("okBtn", {this, &ChangeBattleView::confirm});
   _editor = _skin.widget<BattleChangeView>("editor");

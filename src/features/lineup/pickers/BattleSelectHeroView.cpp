@@ -8,7 +8,6 @@
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/heroes/HeroRequests.h"
 #include "game/state/goods/lineup/BattleModel.h"
-#include "game/state/rules/MenuParts.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
@@ -67,13 +66,9 @@ class BattleSelectHeroRender : public ListRow<HeroCandidate> {
 }  // namespace
 
 BattleSelectHeroView::BattleSelectHeroView()
-    : _list(tilesIn<BattleSelectHeroRender>(_skin, "list", 2, 0, 0)) {
-  _skin.background(PLAIN_BACKGROUND);
+    : BackdropScene("battle.selectHeroView"),
+      _list(tilesIn<BattleSelectHeroRender>(_skin, "list", 2, 0, 0)) {
   _skin.backButton("closeBtn");
-}
-
-std::vector<int> BattleSelectHeroView::getMenuProxy(const Value&) {
-  return {MenuParts::POST, MenuParts::MENU};
 }
 
 void BattleSelectHeroView::refresh(const Value& sceneData) {

@@ -6,7 +6,6 @@
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
-#include "game/state/rules/MenuParts.h"
 #include "game/state/rules/QuickGuideUtil.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/lists/Lists.h"
@@ -58,13 +57,10 @@ class ChangeEquipRender : public ListRow<GearCandidate> {
 
 }  // namespace
 
-ChangeEquipView::ChangeEquipView() : _list(tilesIn<ChangeEquipRender>(_skin, "list", 2, 0, 0)) {
-  _skin.background(PLAIN_BACKGROUND);
+ChangeEquipView::ChangeEquipView()
+    : BackdropScene("battle.changeEquipView"),
+      _list(tilesIn<ChangeEquipRender>(_skin, "list", 2, 0, 0)) {
   _skin.backButton("closeBtn");
-}
-
-std::vector<int> ChangeEquipView::getMenuProxy(const Value&) {
-  return {MenuParts::POST, MenuParts::MENU};
 }
 
 void ChangeEquipView::refresh(const Value& sceneData) {

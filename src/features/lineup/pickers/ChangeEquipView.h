@@ -3,17 +3,16 @@
 #include "features/lineup/LineupParts.h"
 #include "game/guide/IGuide.h"
 #include "game/state/Pages.h"
+#include "game/widgets/frames/BackdropScene.h"
 #include "ui/scroll/VRollTile.h"
 
 namespace features::lineup {
 
 /// The equipment or the treasures that fit one slot of a hero, those of other heroes too.
-class ChangeEquipView : public Scene, public ICareData, public IGuide {
+class ChangeEquipView : public BackdropScene, public ICareData, public IGuide {
  public:
   ChangeEquipView();
 
-  std::vector<int> getMenuProxy(const Value&) override;
-  std::vector<std::string> getPreloads(const Value&) override { return {PLAIN_BACKGROUND}; }
   void refresh(const Value& sceneData) override;
   void updateData(const Topics& typeStack) override;
   Ref<Node> switchFun(const std::string& key, const std::string& compValue) override;
@@ -28,7 +27,6 @@ class ChangeEquipView : public Scene, public ICareData, public IGuide {
   void putOn(const Gear& gear);
   int firstFreeToRefine() const;
 
-  const Skin _skin{*this, "battle.changeEquipView"};
   const Ref<VRollTile> _list;
   pages::ChangeEquip _change;
 };

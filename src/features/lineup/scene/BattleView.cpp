@@ -5,16 +5,11 @@
 #include "game/guide/GuideMgr.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
-#include "game/state/rules/MenuParts.h"
 #include "game/widgets/lists/Lists.h"
 
 namespace features::lineup {
 
 using pages::Lineup;
-
-std::vector<int> BattleView::getMenuProxy(const Value&) {
-  return {MenuParts::POST, MenuParts::MENU};
-}
 
 void BattleView::refresh(const Value& sceneData) {
   const Lineup wanted = pages::lineup.dataOf(sceneData).value_or(Lineup{});
@@ -32,7 +27,6 @@ void BattleView::destroy() {
 // Building
 
 void BattleView::build() {
-  _skin.background(BACKGROUND);
   _skin.button("battleBtn", {this, &BattleView::openFormation});
   _heads = hListIn<BattleHeadRender>(_skin, "heads", 0);
   _pages = pagesIn<BattlePropertyRender, PropertySingleList>(_skin, "pages",

@@ -4,15 +4,16 @@
 #include "game/guide/IGuide.h"
 #include "game/state/Pages.h"
 #include "game/state/goods/lineup/BattleModel.h"
+#include "game/widgets/frames/BackdropScene.h"
 
 namespace features::lineup {
 
 /// The lineup: a strip of heads over two pages, the hero of a battle position and the partners.
 /// Taps, swipes, topics and the guide all end in `select`, whose own moves report nothing.
-class BattleView : public Scene, public ICareData, public IStartGuide {
+class BattleView : public BackdropScene, public ICareData, public IStartGuide {
  public:
-  std::vector<int> getMenuProxy(const Value&) override;
-  std::vector<std::string> getPreloads(const Value&) override { return {BACKGROUND}; }
+  BattleView() : BackdropScene("battle.battleView", BACKGROUND) {}
+
   void refresh(const Value& sceneData) override;
   void updateData(const Topics& typeStack) override;
   Ref<Node> switchFun(const std::string& key, const std::string& compValue) override;
@@ -48,7 +49,6 @@ class BattleView : public Scene, public ICareData, public IStartGuide {
   Ref<BattlePartnerView> heroPanel() const { return page(pages::Lineup::TYPE_PARTNER)->partner(); }
 
   const Ref<BattleModel> _model = BattleModel::instance();
-  const Skin _skin{*this, "battle.battleView"};
   Ref<HList> _heads;
   Ref<PropertySingleList> _pages, _cards;
   int _page = pages::Lineup::TYPE_PARTNER;

@@ -24,7 +24,7 @@ class RecruitPreviewRender : public ListRow<Ref<RoleConfig>> {
 
 template <class Table>
 std::vector<Ref<RoleConfig>> heroesListedIn() {
-  const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  const int level = playerLevel();
   std::vector<Ref<RoleConfig>> heroes;
   for (const Ref<Table>& row : LocalDataMgr::getAllCfgsByName<Table>()) {
     const auto role = LocalDataMgr::getCfg<RoleConfig>(row->cardId);

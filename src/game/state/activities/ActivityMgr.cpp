@@ -10,7 +10,7 @@ namespace game {
 void ActivityMgr::openBossActivityView() {
   constexpr int OpensAtText = 5;
   const int openLevel = ActivityUtil::boss()->openLevel;
-  if (openLevel > UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL)) {
+  if (openLevel > playerLevel()) {
     return TipsView::showTips(textOf(OpensAtText, openLevel));
   }
   const auto visit = [] { pages::worldBoss.visit(); };

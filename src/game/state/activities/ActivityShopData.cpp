@@ -5,7 +5,8 @@
 
 namespace game {
 
-std::vector<ActivityShopData> ActivityShopData::offersOf(const ActivityDetail& sale) {
+std::vector<ActivityShopData> ActivityShopDataUtil::activityShopDataArray(
+    const ActivityDetail& sale) {
   constexpr std::size_t Fields = 7;
   std::vector<ActivityShopData> offers;
   for (const std::string& entry : split(sale.rewards, '|')) {

@@ -14,9 +14,6 @@ struct ActivityShopData {
   int pType = 0;  ///< the attribute that it is paid with
   int price = 0;
 
-  /// An entry that is too short reads as all zero.
-  static std::vector<ActivityShopData> offersOf(const ActivityDetail& sale);
-
   int personalLeft(const ActivityDetail& sale) const;
   int commonLeft(const ActivityDetail& sale) const;
   /// Writes one more purchase into the sale's texts.
@@ -24,6 +21,11 @@ struct ActivityShopData {
 
  private:
   int countIn(std::string_view purchases) const;
+};
+
+struct ActivityShopDataUtil {
+  /// The offers of a sale. An entry that is too short reads as all zero.
+  static std::vector<ActivityShopData> activityShopDataArray(const ActivityDetail& sale);
 };
 
 }  // namespace game

@@ -25,7 +25,7 @@ std::vector<ClockWindow> windowsOf(const std::string& text, int unit) {
 }
 
 bool hasReached(int level) {
-  return level <= UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  return level <= playerLevel();
 }
 
 }  // namespace

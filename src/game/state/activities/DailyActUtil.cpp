@@ -106,7 +106,7 @@ bool DailyActUtil::anyOf(int type, bool (*rule)(const Ref<ActivityDetail>&)) {
 }
 
 bool DailyActUtil::handlerTowerTip() {
-  const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  const int level = playerLevel();
   return level >= constant(ConstantType::TOWER_OPEN_LV) && TowerUtil::runsLeft() > 0;
 }
 

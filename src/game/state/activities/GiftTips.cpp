@@ -25,8 +25,7 @@ GiftTips::State stateOfGifts(std::vector<int> PlayerActivity::*claimed, int Row:
 }  // namespace
 
 GiftTips::State GiftTips::level() {
-  return stateOfGifts(&PlayerActivity::levelRewards, &LevelRewardConfig::level,
-                      UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL));
+  return stateOfGifts(&PlayerActivity::levelRewards, &LevelRewardConfig::level, playerLevel());
 }
 
 GiftTips::State GiftTips::opening() {

@@ -40,7 +40,7 @@ Heroes ArenaUtil::robArenaHeros(int robotId) {
     auto hero = make<Hero>();
     hero->id = hero->index = hero->position = slot;
     hero->base = monsterId;
-    hero->level = robot->dynamicLevel == 1 ? lookups::playerLevel() + 1 : robot->level;
+    hero->level = robot->dynamicLevel == 1 ? playerLevel() + 1 : robot->level;
     heroes.push_back(hero);
   }
   return heroes;

@@ -35,7 +35,7 @@ bool DestinyUtil::checkDestinyTip() {
   const Ref<DestinyModel> model = DestinyModel::instance();
   const auto next = LocalDataMgr::getCfg<DestinyConfig>(model->curDestinyId + 1);
   return next && model->curStar >= next->star &&
-         UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::SILVER) >= next->silver;
+         playerHas(PlayerAttributeKeys::SILVER) >= next->silver;
 }
 
 }  // namespace game

@@ -44,17 +44,13 @@ bool isFruitKind(int fruitType) {
   return fruitType >= DongfuFruitType::SMALL_FRUIT && fruitType <= DongfuFruitType::ITEM_FRUIT;
 }
 
-int ownerHas(int key) {
-  return toInt32(UserModel::getIns()->getAttributeValue(key));
-}
-
 bool ownerReaches(const Ref<TreeLevelConfig>& tree) {
-  return tree && (tree->level <= ownerHas(PlayerAttributeKeys::PLAYER_LEVEL) ||
-                  tree->vipLevel <= ownerHas(PlayerAttributeKeys::VIP_LEVEL));
+  return tree && (tree->level <= playerLevel() ||
+                  tree->vipLevel <= playerHas(PlayerAttributeKeys::VIP_LEVEL));
 }
 
 std::string fruitRewardText(int fruitType, int lv, bool named) {
-  const auto base = LocalDataMgr::getCfg<TreeConfig>(ownerHas(PlayerAttributeKeys::PLAYER_LEVEL));
+  const auto base = LocalDataMgr::getCfg<TreeConfig>(playerLevel());
   const auto tree = LocalDataMgr::getCfg<TreeLevelConfig>(DongfuModel::instance()->treeLevel());
   const auto grade = LocalDataMgr::getCfg<TreeFruitConfig>(lv);
   if (!base || !tree || !grade) return "";

@@ -8,7 +8,7 @@ namespace game {
 
 void LevelOpenMgr::init() {
   _byLevel.clear();
-  const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  const int level = playerLevel();
   auto features = LocalDataMgr::getAllCfgsByName<OpenLevelConfig>();
   std::ranges::sort(features, {}, [](const auto& feature) { return feature->id; });
   for (const auto& feature : features) {

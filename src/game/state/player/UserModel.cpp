@@ -227,4 +227,12 @@ void UserModel::destroy() {
   _loginVO = nullptr;
 }
 
+int playerHas(int attribute) {
+  return toInt32(UserModel::getIns()->getAttributeValue(attribute));
+}
+
+int playerLevel() {
+  return playerHas(PlayerAttributeKeys::PLAYER_LEVEL);
+}
+
 }  // namespace game

@@ -111,6 +111,10 @@ class UserModel : public core::Model {
   int _userIcon = 0;
 };
 
+/// One of the player's attributes, by `PlayerAttributeKeys`.
+int playerHas(int attribute);
+int playerLevel();
+
 struct Sex {
   enum : int { MALE = 1, FEMALE = 2 };
 };

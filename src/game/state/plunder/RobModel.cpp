@@ -32,7 +32,7 @@ int RobModel::skipFightLV() const {
 }
 
 bool RobModel::setSkipFight(bool value) {
-  const double vip = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::VIP_LEVEL);
+  const double vip = playerHas(PlayerAttributeKeys::VIP_LEVEL);
   return _skipFight = value && vip >= skipFightLV();
 }
 

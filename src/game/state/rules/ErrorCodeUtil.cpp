@@ -73,7 +73,7 @@ void ErrorCodeUtil::handlerErrorCode(int cmd, const Ref<List>& data) {
 }
 
 bool ErrorCodeUtil::handlerResourceError(int resKey, double costValue) {
-  if (UserModel::getIns()->getAttributeValue(resKey) >= costValue) return true;
+  if (playerHas(resKey) >= costValue) return true;
   if (showShortage(resKey)) return false;
   constexpr int NotEnoughOf = 4;
   const auto attribute = LocalDataMgr::getCfg<AttributeConfig>(resKey);

@@ -6,8 +6,7 @@ namespace game {
 
 bool OpenLevelUtil::isOpened(int id, bool showTip, int tipTextId) {
   constexpr int ClosedForGood = 49;
-  if (isOpen(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL), id))
-    return true;
+  if (isOpen(playerLevel(), id)) return true;
   if (!showTip) return false;
   const int level = getOpenLevel(id);
   const std::string tip = level >= SHIELD_LEVEL ? textOf(ClosedForGood) : textOf(tipTextId, level);

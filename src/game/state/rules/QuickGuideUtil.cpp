@@ -12,7 +12,7 @@ namespace {
 enum GearSlot { WeaponSlot = 1, HelmetSlot, ArmourSlot, JewelSlot, MountSlot, MagicItemSlot };
 
 int recommendedEquip(int slot) {
-  const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+  const int level = playerLevel();
   const auto row = LocalDataMgr::getCfg<GainEquipConfig>(level, "lv");
   if (!row || slot < WeaponSlot || slot > JewelSlot) return 0;
   return std::array{row->weapon, row->armet, row->armor, row->jewel}[slot - WeaponSlot];

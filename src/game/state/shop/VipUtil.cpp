@@ -9,11 +9,11 @@
 namespace game {
 
 int VipUtil::level() {
-  return toInt32(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::VIP_LEVEL));
+  return playerHas(PlayerAttributeKeys::VIP_LEVEL);
 }
 
 int VipUtil::rechargeTotal() {
-  return toInt32(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::RECHARGE_AMOUNT));
+  return playerHas(PlayerAttributeKeys::RECHARGE_AMOUNT);
 }
 
 std::vector<Ref<VIPConfig>> VipUtil::levels() {

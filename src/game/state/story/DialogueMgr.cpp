@@ -59,7 +59,7 @@ bool DialogueMgr::checkTrrigger(DialogueTrigger moment, const Callback<>& callBa
 
 void DialogueMgr::checkTriggerDialogue(const DialogueTrigger& moment, const Callback<>& callBack) {
   constexpr int PROLOGUE = 1;
-  const bool isNew = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL) <= 1;
+  const bool isNew = playerLevel() <= 1;
   lookAt(moment.value1 == 0 && isNew ? PROLOGUE : moment.value1);
 
   const auto due =

@@ -9,10 +9,6 @@
 namespace game {
 namespace {
 
-int climberLevel() {
-  return toInt32(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL));
-}
-
 int rewardLayerAbove(int layer) {
   return (layer / TowerUtil::REWARD_EVERY + 1) * TowerUtil::REWARD_EVERY;
 }
@@ -26,7 +22,7 @@ int positionIn(const std::vector<Ref<T>>& all, int value, int T::*field) {
 }  // namespace
 
 bool TowerUtil::openTowerView() {
-  if (climberLevel() >= constant(ConstantType::TOWER_MAX_LV)) {
+  if (playerLevel() >= constant(ConstantType::TOWER_MAX_LV)) {
     TipsView::showTips("后续难度尚未开放,敬请期待");
     return false;
   }
@@ -69,7 +65,7 @@ int TowerUtil::getTypeByLv(int lv) {
 }
 
 int TowerUtil::ownType() {
-  return getTypeByLv(climberLevel());
+  return getTypeByLv(playerLevel());
 }
 
 int TowerUtil::runsLeft() {

@@ -13,10 +13,6 @@ namespace {
 
 using Keys = PlayerAttributeKeys;
 
-double playerHas(int key) {
-  return UserModel::getIns()->getAttributeValue(key);
-}
-
 }  // namespace
 
 HeaderBar::HeaderBar(const std::string& skinName, double y) : _skin(*this, skinName) {
@@ -38,13 +34,12 @@ void HeaderBar::roll(Skin::Path path, int key) const {
 }
 
 void HeaderBar::showPower(Skin::Path path) const {
-  _skin.text(path)->setText(numberToText(playerHas(Keys::FIGHTING_CAPACITY)));
+  _skin.text(path)->setText(std::to_string(playerHas(Keys::FIGHTING_CAPACITY)));
 }
 
 void SceneInfoComp::refresh() {
   VipUtil::setVipLevel(_skin.part("vipMC"));
-  numberIn(_skin, "level", "battle.levelNumberItem", NumberComp::LEFT, -3)
-      ->setValue(toInt32(playerHas(Keys::PLAYER_LEVEL)));
+  numberIn(_skin, "level", "battle.levelNumberItem", NumberComp::LEFT, -3)->setValue(playerLevel());
   roll("goldTF", Keys::GOLDEN);
   roll("silverTF", Keys::SILVER);
 }

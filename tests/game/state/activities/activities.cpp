@@ -78,7 +78,7 @@ TEST_F(ActivityRules, ReadsTiersAndOffers) {
 
   sale->rewards = "0_2001_3_50_1_20_0|0_2002_1_0_1_5_0|0_2003_1_0_1_5";
   sale->info = "0_2001_7";
-  const auto offers = ActivityShopData::offersOf(*sale);
+  const auto offers = ActivityShopDataUtil::activityShopDataArray(*sale);
   ASSERT_EQ(offers.size(), 3u);
   for (int index : {0, 1, 1}) offers[index].notePurchase(*sale);
   EXPECT_EQ(offers[0].personalLeft(*sale), 2);

@@ -5,7 +5,7 @@
 namespace game {
 
 bool GearBag::isFull(int count, bool tell) const {
-  if (count < UserModel::getIns()->getAttributeValue(sizeKey)) return false;
+  if (count < playerHas(sizeKey)) return false;
   if (tell) {
     auto answered = [enter = enter](int flag) {
       if (flag == AFlagType::TIDY) enter();

@@ -124,7 +124,7 @@ int AllItemUtil::getItemCount(int type, int baseId, bool inBattle) {
     case ItemType::CARD:
       return HeroModel::instance()->heroCountByBaseId(baseId, inBattle);
     case ItemType::PROPERTY:
-      return toInt32(UserModel::getIns()->getAttributeValue(baseId));
+      return playerHas(baseId);
     case ItemType::EQUIP:
       return EquipModel::getInstance()->getEquipCountByBaseId(baseId, true, Unset, inBattle);
     case ItemType::TREASURE:

@@ -39,7 +39,7 @@ std::vector<Ref<Hero>> heldHeroes(const Ids& table, int from, int to) {
 void tellWhyNothingRose(double heroId) {
   constexpr int notEnoughOf = 4, needsPlayerLevel = 4015, allAtTheTop = 4016;
   if (BattleUtil::heroEquipStrengthFull(heroId)) {
-    const double level = UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL);
+    const int level = playerLevel();
     TipsView::showTips(
         textOf(level >= constant(ConstantType::PLAYER_MAX_LEVEL) ? allAtTheTop : needsPlayerLevel));
   } else if (!QuickGuideUtil::openLevelQuickGuideView(ItemType::PROPERTY,

@@ -43,7 +43,7 @@ GoodsList itemGains(const ItemModel::Items& items) {
 /// 0 for an attribute whose changes are not shown.
 double shownChange(int key, double value) {
   if (!holds(RewardsUtil::SHOW_ATTRIBUTES, key)) return 0;
-  return value - UserModel::getIns()->getAttributeValue(key);
+  return value - playerHas(key);
 }
 
 void showGoodsList(const GoodsList& goods, const Callback<>& callback = {}) {

@@ -106,13 +106,6 @@ inline auto ofMainType(int mainType) {
   };
 }
 
-inline int playerHas(int attribute) {
-  return toInt32(UserModel::getIns()->getAttributeValue(attribute));
-}
-inline int playerLevel() {
-  return playerHas(PlayerAttributeKeys::PLAYER_LEVEL);
-}
-
 /// How many of the gates that follow each other from `firstId` on are open, up to the first closed.
 int gatesOpen(int level, int firstId, int count);
 

@@ -7,9 +7,9 @@ namespace features::plunder {
 
 /// One tab of the plunder's scene: a strip of icons and a page for each treasure, which follow each
 /// other. A treasure is named by any of its chips; one that is not listed stands for the first.
-class TreasureChipView : public View {
+class BaseTreasureChipView : public View {
  public:
-  explicit TreasureChipView(int type);
+  explicit BaseTreasureChipView(int type);
   int type() const { return _type; }  ///< of `Chiptype`
 
   /// Lists the treasures anew.

@@ -1,4 +1,4 @@
-#include "features/plunder/TreasureChipView.h"
+#include "features/plunder/BaseTreasureChipView.h"
 
 #include "core/utilities/Split.h"
 #include "features/plunder/RobImgRender.h"
@@ -21,7 +21,7 @@ class RobRender : public ListRow<Ref<TreasureConfig>> {
 
  private:
   void build() override { on(PointerEvent::Click, {this, &RobRender::touched}); }
-  void touched() { owner<TreasureChipView>()->iconTouched(row()); }
+  void touched() { owner<BaseTreasureChipView>()->iconTouched(row()); }
   void showSelected(bool selected) override { skin().show("selected", selected); }
 
   void show(const Ref<TreasureConfig>& treasure) override {
@@ -37,23 +37,23 @@ class RobRender : public ListRow<Ref<TreasureConfig>> {
 
 }  // namespace
 
-TreasureChipView::TreasureChipView(int type)
+BaseTreasureChipView::BaseTreasureChipView(int type)
     : _type(type),
       _icons(hListIn<RobRender>(_skin, "icons", 7)),
-      _pages(pagesIn<RobImgRender>(_skin, "pages", {this, &TreasureChipView::turned})) {
-  _skin.button("compoundBtn", {this, &TreasureChipView::compound});
+      _pages(pagesIn<RobImgRender>(_skin, "pages", {this, &BaseTreasureChipView::turned})) {
+  _skin.button("compoundBtn", {this, &BaseTreasureChipView::compound});
 }
 
-int TreasureChipView::indexOfTreasure(int treasureId) const {
+int BaseTreasureChipView::indexOfTreasure(int treasureId) const {
   const auto found = std::ranges::find(_source, treasureId, &TreasureConfig::id);
   return found == _source.end() ? 0 : static_cast<int>(found - _source.begin());
 }
 
-int TreasureChipView::indexOfChip(int chipId) const {
+int BaseTreasureChipView::indexOfChip(int chipId) const {
   return indexOfTreasure(TreasureUtil::getTreasureBaseIdByChipId(chipId));
 }
 
-void TreasureChipView::update(int chipId) {
+void BaseTreasureChipView::update(int chipId) {
   const std::size_t before =
       std::exchange(_source, RobUtil::getShowTreasureChipByType(_type)).size();
   _icons->updateData(listOf(_source), _source.size() < before ? _icons->selectedIndex() : 0);
@@ -61,7 +61,7 @@ void TreasureChipView::update(int chipId) {
   _skin.show("empty", _source.empty());
 }
 
-void TreasureChipView::setSelected(int chipId) {
+void BaseTreasureChipView::setSelected(int chipId) {
   if (_source.empty()) return;
   const int index = indexOfChip(chipId);
   _icons->accessItem(index);
@@ -70,13 +70,13 @@ void TreasureChipView::setSelected(int chipId) {
   _currentCfg = _source[index];
 }
 
-void TreasureChipView::turned(int page) {
+void BaseTreasureChipView::turned(int page) {
   if (page >= std::ssize(_source)) return;
   choose(page);
   _icons->accessItem(page, true);
 }
 
-void TreasureChipView::iconTouched(const Ref<TreasureConfig>& treasure) {
+void BaseTreasureChipView::iconTouched(const Ref<TreasureConfig>& treasure) {
   const int index = indexOfTreasure(treasure->id);
   _pages->accessItem(index);
   choose(index);
@@ -84,40 +84,40 @@ void TreasureChipView::iconTouched(const Ref<TreasureConfig>& treasure) {
   GuideMgr::instance().nextStep();
 }
 
-void TreasureChipView::choose(int index) {
+void BaseTreasureChipView::choose(int index) {
   _icons->setSelectedIndex(index);
   _currentCfg = _source[index];
   const auto chips = TreasureUtil::getTreasureChipList(_currentCfg->id);
   if (!chips.empty()) RobModel::instance()->selectedChipBaseId = chips.front()->id;
 }
 
-void TreasureChipView::compound() {
+void BaseTreasureChipView::compound() {
   if (!_currentCfg) return;
   TreasureRequests::compound(_currentCfg);
   GuideMgr::instance().nextStep();
 }
 
-void TreasureChipView::compoundHand() {
+void BaseTreasureChipView::compoundHand() {
   if (const auto page = _pages->getItem(_pages->currentIndex()).as<RobImgRender>())
     page->updateCompound();
   updateSingle();
 }
 
-void TreasureChipView::updateSingle() {
+void BaseTreasureChipView::updateSingle() {
   const Ref<TreasureConfig> made = std::exchange(RobModel::instance()->updateConfig, nullptr);
   if (!made || std::ranges::count(_source, made->id, &TreasureConfig::id) == 0) return;
   _icons->updateItem(indexOfTreasure(made->id), made);
   _icons->setSelectedIndex(indexOfTreasure(made->id));
 }
 
-Ref<Node> TreasureChipView::getItemByBaseid(int treasureId) {
+Ref<Node> BaseTreasureChipView::getItemByBaseid(int treasureId) {
   const int index = indexOfTreasure(treasureId);
   _icons->setRollTriggleAble(false);
   _icons->accessItem(index, false, {}, true);
   return _icons->getItem(index).as<RobRender>();
 }
 
-Ref<Node> TreasureChipView::getItemByIndex(const std::string& index) {
+Ref<Node> BaseTreasureChipView::getItemByIndex(const std::string& index) {
   const std::vector<int> named = splitIntegers(index);
   if (named.size() < 2) return nullptr;
   const int place = indexOfTreasure(named[0]);
