@@ -168,6 +168,10 @@ void Player::giveAttribute(int key, int amount, RewardsVO& told) {
     recount();
     tell(told.attrs, attribute(Keys::PLAYER_LEVEL));
     tell(told.attrs, attribute(Keys::FIGHTING_CAPACITY));
+    if (level() >= constant(ConstantType::ENERGY_LV))
+      giveAttribute(Keys::ENERGY, constant(ConstantType::LEVEL_UP_ENERGY), told);
+    if (level() >= constant(ConstantType::ENDURANCE_LV))
+      giveAttribute(Keys::NAI_LI, constant(ConstantType::LEVEL_UP_ENDURANCE), told);
   }
   tell(told.attrs, attribute(key));
 }

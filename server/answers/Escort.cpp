@@ -24,6 +24,7 @@ constexpr Traveller Travellers[] = {
     {Acquaintances[9], 3, 0, 1},
 };
 constexpr double FirstId = 220000;
+constexpr double Spacing = 0.125;  // of the road: a little more than a caravan is long
 
 struct Road {
   Road(Player&) {
@@ -50,7 +51,7 @@ Road& roadOf(Request& request) {
     caravan->robbeds = one.robbeds;
     caravan->endTime =
         request.now() + rowOf<EscortConfig>(one.kind)->tripSeconds(one.flag & EscortFlag::SPED_UP) *
-                            Second * (1 - i * 0.09);
+                            Second * (1 - (i - 1) * Spacing);
     caravan->protecter = one.isProtected ? FirstId : 0;
     caravan->protecterName = one.isProtected ? "金刀老祖" : "";
     caravan->protecterLevel = one.who.level + 5;

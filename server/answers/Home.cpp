@@ -12,11 +12,11 @@ struct GiftCodes {
 Ref<List> notices(Request& request) {
   const std::pair<const char*, const char*> texts[] = {
       {"云隐山开服庆典",
-       "山门已开，恭迎各位仙友！庆典期间<font color='#5CC3A0'>连续登录七天</font>，每天都有好礼。"
+       "山门已开，恭迎各位少侠！庆典期间<font color='#5CC3A0'>连续登录七天</font>，每天都有好礼。"
        "<br>在设置中输入礼包码 <font color='#F7D445'>WELCOME</font>，还可领取一份见面礼。"},
       {"世界魔王来袭",
-       "魔王每晚<font "
-       "color='#F3795A'>二十点</font>降临。伤害越高，奖励越丰厚，给出最后一击的仙友另有重赏。"},
+       "魔王每日<font "
+       "color='#F3795A'>零点三十分</font>降临。伤害越高，奖励越丰厚，给出最后一击的少侠另有重赏。"},
       {"例行维护", "每周四清晨五点至六点维护，请提前下线。"}};
   const Ref<List> all = list();
   double date = request.now();

@@ -95,7 +95,7 @@ Ref<ChatVO> lineOf(int index, int channel, const std::string& message) {
 struct Channels {
   Channels(Players&) {
     const Ref<ChatVO> herald =
-        lineOf(1, ChannelType::WORLD, "世界首领将在今晚八点现身，请各位少侠做好准备。");
+        lineOf(1, ChannelType::WORLD, "世界魔王每日都会现身，请各位少侠做好准备。");
     herald->playerId = 0;
     herald->playerName = "系统";
     recent[ChannelType::WORLD] = {
@@ -326,7 +326,7 @@ void setUp(Player& player) {
   deliver(player, Joined, "凌霄阁", 9 * Hour);
   deliverFrom(*acquaintance(1), player, Arena, "53", 3 * Hour);
   deliverFrom(*acquaintance(2), player, GoodNews, "谢孤鸿", 90 * Minute);
-  deliverFrom(*acquaintance(0), player, Message, "今晚一起去打世界首领吗？", 40 * Minute);
+  deliverFrom(*acquaintance(0), player, Message, "今晚一起去打世界魔王吗？", 40 * Minute);
   deliverFrom(*acquaintance(10), player, Application, "49", 5 * Minute);
 }
 

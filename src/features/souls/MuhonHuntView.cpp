@@ -20,11 +20,18 @@ class MuhonHuntBallItem : public View {
     _glow->setLoop(true);
     _glow->addEnterFrameScript(0, {this, &MuhonHuntBallItem::scatter});
     _glow->play();
+    on(Event::Frame, {this, &MuhonHuntBallItem::showName});
   }
   double width() const override { return _size.width * scaleX(); }
   double height() const override { return _size.height * scaleY(); }
 
  private:
+  /// The far realms stand too close together for their names.
+  void showName() {
+    constexpr double FarScale = 0.75;
+    _skin.show("realm", scaleX() > FarScale);
+  }
+
   void scatter() {
     _glow->removeAllEnterFrameScript();
     _glow->gotoAndPlay(toInt32(randomNumber() * _glow->totalFrames()));

@@ -114,7 +114,7 @@ Ref<Node> TextSymbol::make() const {
   field->setSize(width, height);
   field->setAutoSize(autoSize);
   if (!text.empty()) field->setText(text);
-  if (outline) field->setFilters({Filter::glow(0, 1, 3, 3, 5)});
+  if (outline) field->setFilters({Filter::glow(0, 1, 4, 4, 8)});
   return field;
 }
 

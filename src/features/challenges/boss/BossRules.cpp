@@ -129,7 +129,10 @@ std::string BossRules::shareText(int damage, int bossMaxHP) {
 }
 
 std::string BossRules::timeText(double left) {
-  return TimeFormater::getStopwatchString2(std::floor(left / 1000));
+  constexpr double HourSeconds = 3600;
+  const double seconds = std::floor(left / 1000);
+  return seconds < HourSeconds ? TimeFormater::getStopwatchString2(seconds)
+                               : TimeFormater::getStopwatchString(seconds);
 }
 
 }  // namespace features::challenges
