@@ -1,10 +1,10 @@
 #include "features/arena/ArenaConvertSureView.h"
 
 #include "features/arena/ArenaRequests.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/rules/ErrorCodeUtil.h"
-#include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
 
 namespace features::arena {

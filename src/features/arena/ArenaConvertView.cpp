@@ -1,11 +1,11 @@
 #include "features/arena/ArenaConvertView.h"
 
 #include "features/arena/ArenaConvertSureView.h"
+#include "game/state/Texts.h"
 #include "game/state/arena/ArenaModel.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/UIModelIDUtil.h"
-#include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/highlight/UIModelGuideMgr.h"
 #include "game/widgets/numbers/RollingNumber.h"

@@ -4,7 +4,7 @@
 #include "features/bloodwar/BloodWarWins.h"
 #include "game/state/bloodwar/BloodwarUtil.h"
 #include "game/widgets/decor/LoopingEffect.h"
-#include "ui/players/AntDataMgr.h"
+#include "game/widgets/frames/Backdrop.h"
 
 namespace features::bloodwar {
 namespace {
@@ -38,9 +38,7 @@ BloodWarView::BloodWarView() : BackdropScene("BloodWar.MainView", UI_BG::XUE_ZHA
 }
 
 std::vector<std::string> BloodWarView::getPreloads(const Value&) {
-  auto paths = AntDataMgr::instance().getMateralPathList("ui", EffectType::GET_EFFECT);
-  paths.emplace_back(UI_BG::XUE_ZHAN);
-  return paths;
+  return backdropFiles(UI_BG::XUE_ZHAN, {EffectType::GET_EFFECT});
 }
 
 void BloodWarView::buildStage(int stage) {

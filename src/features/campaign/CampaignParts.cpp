@@ -6,13 +6,8 @@
 #include "game/state/player/UserModel.h"
 #include "game/widgets/bars/ProcessBar.h"
 #include "game/widgets/numbers/NumberComp.h"
-#include "ui/players/AntDataMgr.h"
 
 namespace features::campaign {
-
-std::vector<std::string> CampaignEffect::filesOf(int id) {
-  return AntDataMgr::instance().getMateralPathList("ui", id);
-}
 
 void letTouchesThrough(Node& node) {
   node.setTouchable(false);

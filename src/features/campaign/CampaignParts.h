@@ -23,8 +23,6 @@ struct CampaignEffect {
     BOX_DUE = 111,
     STARS_MISSING = 112,
   };
-
-  static std::vector<std::string> filesOf(int id);
 };
 
 /// Touches go to what lies under it.

@@ -1,6 +1,7 @@
 #include "features/campaign/CampaignRules.h"
 
 #include "core/utilities/Split.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
 
@@ -108,7 +109,7 @@ std::string CampaignRules::passFirstText(int dungeonId) {
 }
 
 std::string CampaignRules::starCountText(int stars, int total) {
-  const std::string count = std::to_string(stars) + "/" + std::to_string(total);
+  const std::string count = outOf(stars, total);
   return stars < total ? "<font color='#00ff00'>" + count + "</font>" : count;
 }
 

@@ -3,6 +3,7 @@
 #include "core/time/EnterFrameMgr.h"
 #include "data/types/ColorType.h"
 #include "data/types/ItemType.h"
+#include "game/state/Texts.h"
 #include "game/state/player/UserModel.h"
 
 namespace features::chat {
@@ -35,7 +36,7 @@ void ChatComponent::showSender(const ChatVO& line) {
   if (line.playerId == 0) {
     _portrait->setSource("resource/img/ui/activity/0.img");
     _portrait->setBorder(SYSTEM_TYPE);
-    name = StringUtil::setHtmlString(name, ColorType::colorIntValue(SYSTEM_TYPE));
+    name = colored(name, SYSTEM_TYPE);
   } else {
     _portrait->setImgSource(ItemType::CARD, line.icon);
   }

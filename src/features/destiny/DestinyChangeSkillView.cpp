@@ -3,6 +3,7 @@
 #include "features/destiny/DestinyController.h"
 #include "features/destiny/DestinySkill.h"
 #include "game/guide/GuideMgr.h"
+#include "game/state/Texts.h"
 
 namespace features::destiny {
 
@@ -11,8 +12,7 @@ DestinyChangeSkillView::DestinyChangeSkillView(const Value& data)
   constexpr int LightMoreText = 4010;
   const DestinySkill skill(_data);
   skill.showIn(_panel);
-  _panel.text("descTxt")->setHtmlText(
-      StringUtil::setHtmlString(skill.desc(), ColorType::colorIntValue(ColorType::LIGHT_YELLOW)));
+  _panel.text("descTxt")->setHtmlText(colored(skill.desc(), ColorType::LIGHT_YELLOW));
   if (!skill.isAvailable())
     _panel.text("skillNameTxt")->setHtmlText(textOf(LightMoreText, skill.nodesToLight()));
   _panel.show("usedMark", skill.isInUse());

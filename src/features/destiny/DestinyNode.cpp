@@ -1,5 +1,6 @@
 #include "features/destiny/DestinyNode.h"
 
+#include "game/state/Texts.h"
 #include "game/state/destiny/DestinyConfig.h"
 
 namespace features::destiny {
@@ -15,9 +16,7 @@ void DestinyNode::show(int nodeId, bool lit) {
   const auto row = LocalDataMgr::getCfg<DestinyConfig>(nodeId);
   setVisible(row != nullptr);
   setLook(row && lit ? FIRST_LIT + nodeId % LIT_LOOKS : UNLIT);
-  _skin.text("destinyTxt")
-      ->setHtmlText(row ? StringUtil::setHtmlString(row->name, ColorType::colorIntValue(_look + 1))
-                        : "");
+  _skin.text("destinyTxt")->setHtmlText(row ? colored(row->name, _look + 1) : "");
 }
 
 void DestinyNode::setLook(int look) {

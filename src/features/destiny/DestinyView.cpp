@@ -5,6 +5,7 @@
 #include "game/guide/GuideMgr.h"
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/destiny/DestinyUtil.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/rules/PropertyChangeUtil.h"
@@ -139,8 +140,7 @@ void DestinyView::tellNewSkill() {
   const std::string& name =
       UserModel::getIns()->sex == Sex::MALE ? node->skillName : node->skillName1;
   if (name.empty()) return;
-  TipsView::showTips(textOf(
-      NewSkillText, StringUtil::setHtmlString(name, ColorType::colorIntValue(ColorType::PURPLE))));
+  TipsView::showTips(textOf(NewSkillText, colored(name, ColorType::PURPLE)));
   showSkills();
 }
 

@@ -1,5 +1,7 @@
 #include "features/escort/Looks.h"
 
+#include "game/state/Texts.h"
+
 namespace features::escort {
 
 namespace {
@@ -25,8 +27,7 @@ std::string secondsOf(double ms) {
 }
 
 std::string coloured(const Value& text, int colorType) {
-  return StringUtil::setHtmlString(StringUtil::escapeHTML(text.text()),
-                                   ColorType::colorIntValue(colorType));
+  return colored(StringUtil::escapeHTML(text.text()), colorType);
 }
 
 }  // namespace features::escort

@@ -2,6 +2,7 @@
 
 #include "game/guide/GuideMgr.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/furnace/BoilerOpenUtil.h"
 #include "game/state/furnace/BoilerUtil.h"
 
@@ -61,8 +62,7 @@ void BoilerMaterialSubView::marked(Event& event) {
 }
 
 void BoilerMaterialSubView::showCount() {
-  _skin.text("downComp.numTxt")
-      ->setText(std::to_string(getSelectArr().size()) + "/" + std::to_string(most()));
+  _skin.text("downComp.numTxt")->setText(outOf(getSelectArr().size(), most()));
 }
 
 void BoilerMaterialSubView::confirm() {

@@ -1,6 +1,7 @@
 #include "features/furnace/BoilerSelectComps.h"
 
 #include "data/tables/Configs.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/rules/ElementsUtil.h"
 #include "game/state/goods/rules/EquipUtil.h"
@@ -13,9 +14,7 @@
 namespace features::furnace {
 
 void BoilerBaseSelectComp::showCommon(const std::string& name, int stars, int quality, int ranks) {
-  skin()
-      .text("compName")
-      ->setHtmlText(StringUtil::setHtmlString(name, ColorType::colorIntValue(stars)));
+  skin().text("compName")->setHtmlText(colored(name, stars));
   skin().text("lv")->setText("LV." + std::to_string(row()->entry->lv));
   skin().text("rank")->setText("+" + std::to_string(ranks));
   numberIn(skin(), "quality", "NUM.YellowNum2")->setValue(quality);

@@ -1,6 +1,7 @@
 #include "features/furnace/BoilerSlot.h"
 
 #include "data/tables/Configs.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/GoodsConfigs.h"
 
 namespace features::furnace {
@@ -29,7 +30,7 @@ void BoilerBaseItmeBox::setImageByBaseIdAndType(const Ref<BoilerData>& entry, in
 
 void BoilerBaseItmeBox::show(int itemType, const std::string& name, int stars) {
   _cell->setImgSource(itemType, _viewData->baseID);
-  _cell->setItemName(StringUtil::setHtmlString(name, ColorType::colorIntValue(stars)));
+  _cell->setItemName(colored(name, stars));
   _cell->setVisible(true);
   _plus->clear();
 }

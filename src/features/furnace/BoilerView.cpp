@@ -1,7 +1,7 @@
 #include "features/furnace/BoilerView.h"
 
 #include "game/state/furnace/BoilerModel.h"
-#include "ui/players/AntDataMgr.h"
+#include "game/widgets/frames/Backdrop.h"
 
 namespace features::furnace {
 
@@ -12,10 +12,8 @@ BoilerView::BoilerView() : BackdropScene("Boiler.BoilerMainView") {
 }
 
 std::vector<std::string> BoilerView::getPreloads(const Value&) {
-  std::vector<std::string> paths{UI_BG::BOILER, UI_BG::NOR_UI};
-  for (int animation : {BurnAnimation, FurnaceAnimation})
-    std::ranges::copy(AntDataMgr::instance().getMateralPathList("ui", animation),
-                      std::back_inserter(paths));
+  Paths paths = backdropFiles(UI_BG::BOILER, {BurnAnimation, FurnaceAnimation});
+  paths.emplace_back(UI_BG::NOR_UI);
   return paths;
 }
 

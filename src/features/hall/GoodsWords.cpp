@@ -1,7 +1,7 @@
 #include "features/hall/GoodsWords.h"
 
+#include "game/state/Texts.h"
 #include "game/state/goods/items/AllItemUtil.h"
-#include "game/widgets/cards/HeroParts.h"
 
 namespace features::hall {
 

@@ -2,6 +2,7 @@
 
 #include "features/heroes/Growth.h"
 #include "game/guide/GuideMgr.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/Owned.h"
 #include "game/state/goods/heroes/HeroRequests.h"
@@ -83,7 +84,7 @@ void HeroElementsView::showEssences() {
   const auto row = levelRow();
   if (!row) return cell->setText("0/0");
   const int held = playerHas(_essence);
-  cell->setText(colored(std::to_string(held) + "/" + std::to_string(row->costJingHua),
+  cell->setText(colored(outOf(held, row->costJingHua),
                         held >= row->costJingHua ? ColorType::GREEN : ColorType::RED));
 }
 

@@ -3,6 +3,7 @@
 #include "features/heroes/PartnerRender.h"
 #include "features/heroes/WuhunRender.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/rules/QuickGuideUtil.h"
 #include "game/widgets/cards/HeroParts.h"
@@ -43,8 +44,7 @@ bool PartnerView::isChangedBy(const Topics& topics) const {
 std::string PartnerView::countText() const {
   constexpr int HeroesText = 1017;
   return colored(textOf(HeroesText), ColorType::WHITE) +
-         std::to_string(_model->listHeros().size()) + "/" +
-         std::to_string(HeroUtil::maxRoleCount());
+         outOf(_model->listHeros().size(), HeroUtil::maxRoleCount());
 }
 
 void PartnerView::destroy() {

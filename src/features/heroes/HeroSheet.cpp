@@ -1,6 +1,7 @@
 #include "features/heroes/HeroSheet.h"
 
 #include "core/utilities/Split.h"
+#include "game/state/Texts.h"
 #include "game/state/destiny/DestinyModel.h"
 #include "game/state/destiny/DestinyUtil.h"
 #include "game/state/goods/GoodsConfigs.h"

@@ -1,5 +1,6 @@
 #include "features/heroes/PhaseRender.h"
 
+#include "game/state/Texts.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
 

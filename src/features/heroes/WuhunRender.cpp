@@ -1,6 +1,7 @@
 #include "features/heroes/WuhunRender.h"
 
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/heroes/HeroRequests.h"
 #include "game/state/goods/items/AllItemUtil.h"

@@ -6,6 +6,7 @@
 #include "data/types/ColorType.h"
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/rules/OpenLevelUtil.h"

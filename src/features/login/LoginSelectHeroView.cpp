@@ -4,8 +4,8 @@
 #include "features/login/RandomNameUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/player/UserUtil.h"
+#include "game/widgets/frames/Backdrop.h"
 #include "runtime/display/Shape.h"
-#include "ui/players/AntDataMgr.h"
 
 namespace features::login {
 
@@ -16,9 +16,7 @@ constexpr const char* Terrace = "resource/img/ui/bg/18.img";
 }  // namespace
 
 std::vector<std::string> LoginSelectHeroView::getPreloads(const Value&) {
-  auto paths = AntDataMgr::instance().getMateralPathList("ui", TurningFigure::ANIMATION);
-  paths.emplace_back(Terrace);
-  return paths;
+  return backdropFiles(Terrace, {TurningFigure::ANIMATION});
 }
 
 void LoginSelectHeroView::refresh(const Value&) {

@@ -1,11 +1,11 @@
 #include "features/login/ProloguePage.h"
 
-#include "ui/players/AntDataMgr.h"
+#include "game/widgets/frames/Backdrop.h"
 
 namespace features::login {
 
 std::vector<std::string> ProloguePage::getPreloads(const Value&) {
-  return AntDataMgr::instance().getMateralPathList("ui", ANIMATION);
+  return effectFiles({ANIMATION});
 }
 
 void ProloguePage::refresh(const Value& sceneData) {

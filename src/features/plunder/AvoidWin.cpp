@@ -2,10 +2,10 @@
 
 #include "core/utilities/Split.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/plunder/RobUtil.h"
-#include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
 
 namespace features::plunder {

@@ -4,6 +4,7 @@
 #include "features/plunder/RobImgRender.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/rules/TreasureUtil.h"
 #include "game/state/goods/treasures/TreasureModel.h"
 #include "game/state/goods/treasures/TreasureRequests.h"
@@ -31,7 +32,7 @@ class RobRender : public ListRow<Ref<TreasureConfig>> {
     });
     const Ref<GridDigital> cell = cellIn<GridDigital>(skin(), "cell");
     cell->setImgSource(ItemType::TREASURE, treasure->id);
-    cell->setText(std::to_string(owned) + "/" + std::to_string(chips.size()));
+    cell->setText(outOf(owned, chips.size()));
   }
 };
 

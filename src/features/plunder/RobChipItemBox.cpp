@@ -2,9 +2,9 @@
 
 #include "features/plunder/RobChipInfoWin.h"
 #include "game/guide/GuideMgr.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/rules/TreasureUtil.h"
 #include "game/state/goods/treasures/TreasureModel.h"
-#include "game/widgets/cards/HeroParts.h"
 
 namespace features::plunder {
 

@@ -1,11 +1,11 @@
 #include "features/plunder/RobImgRender.h"
 
 #include "game/guide/GuideMgr.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/rules/TreasureUtil.h"
 #include "game/state/plunder/RobModel.h"
 #include "game/state/plunder/RobUtil.h"
 #include "game/state/rules/OpenPageUtil.h"
-#include "game/widgets/cards/HeroParts.h"
 
 namespace features::plunder {
 

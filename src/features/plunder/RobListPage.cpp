@@ -4,6 +4,7 @@
 #include "features/plunder/RobTargetRender.h"
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/plunder/RobModel.h"
 
@@ -50,9 +51,9 @@ void RobListPage::showTargets() {
 }
 
 void RobListPage::showStamina() {
-  const auto own = [](int key) { return std::to_string(playerHas(key)); };
   _skin.text("bottom.nailiTF")
-      ->setText(own(PlayerAttributeKeys::NAI_LI) + "/" + own(PlayerAttributeKeys::MAX_NAI_LI));
+      ->setText(outOf(playerHas(PlayerAttributeKeys::NAI_LI),
+                      playerHas(PlayerAttributeKeys::MAX_NAI_LI)));
   _skin.text("bottom.costTF")->setText(std::to_string(constant(ConstantType::ROB_NAILI)));
 }
 

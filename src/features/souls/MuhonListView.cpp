@@ -2,6 +2,7 @@
 
 #include "features/souls/SoulLook.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/rules/MuhonUtil.h"
 #include "game/state/goods/souls/MuhonModel.h"
 #include "game/state/rules/QuickGuideUtil.h"
@@ -25,8 +26,7 @@ class MuhonListRender : public ListRow<double> {
     if (!soul()) return;
     const SoulLook look(soul());
     const std::string exp = std::to_string(look.shownExp());
-    const std::string bonus = StringUtil::setHtmlString(" + " + look.attributeText(),
-                                                        ColorType::colorIntValue(ColorType::GREEN));
+    const std::string bonus = colored(" + " + look.attributeText(), ColorType::GREEN);
     look.showInRow(skin());
     skin().text("attackTxt")->setHtmlText(look.row->expMuhon ? "" : look.attributeName() + bonus);
     skin().text("expTxt")->setText(look.row->expMuhon ? exp
@@ -48,9 +48,8 @@ void MuhonListView::updateMuhon() {
   const Ids ids = MuhonModel::instance()->muhonList();
   listIn<MuhonListRender>(_skin, "list", 0)->updateData(listOf(ids));
   _skin.text("countTxt")
-      ->setHtmlText(
-          StringUtil::setHtmlString(textOf(Souls), ColorType::colorIntValue(ColorType::WHITE)) +
-          std::to_string(ids.size()) + "/" + std::to_string(MuhonUtil::muhonBagMaxCount()));
+      ->setHtmlText(colored(textOf(Souls), ColorType::WHITE) +
+                    outOf(ids.size(), MuhonUtil::muhonBagMaxCount()));
   _skin.show("empty", ids.empty());
   if (ids.empty())
     QuickGuideUtil::openLevelQuickGuideView(QuickGuideType::NONE_MUHON, QuickGuideType::NONE_MUHON);

@@ -1,5 +1,6 @@
 #include "features/souls/MuhonMoreView.h"
 
+#include "game/state/Texts.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/souls/MuhonModel.h"
 #include "game/state/goods/souls/MuhonRequests.h"
@@ -23,8 +24,7 @@ class MuhonMoreRender : public ListRow<Ref<MuhonConfig>> {
     constexpr int Chips = 16, FromLevel = 5012;
     const bool isOpen = playerLevel() >= offer->exchangeLevel;
     cellIn<MuhonIconItemBox>(skin(), "icon")->setImgSource(ItemType::MUHON, offer->id);
-    skin().text("nameTxt")->setHtmlText(StringUtil::setHtmlString(
-        "【" + offer->name + "】", ColorType::colorIntValue(offer->quality)));
+    skin().text("nameTxt")->setHtmlText(colored("【" + offer->name + "】", offer->quality));
     skin().text("descTxt")->setText(offer->desc);
     skin().text("numTxt")->setText(isOpen ? std::to_string(offer->chips) + textOf(Chips) : "");
     skin().text("chargeTxt")->setText(isOpen ? "" : textOf(FromLevel, offer->exchangeLevel));

@@ -2,6 +2,7 @@
 
 #include "data/tables/Configs.h"
 #include "data/types/ConstantType.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/goods/rules/MuhonUtil.h"
@@ -27,7 +28,7 @@ SoulLook::SoulLook(Ref<Muhon> given)
     : soul(given ? given : make<Muhon>()), row(rowOrZeros(soul->baseId)) {}
 
 std::string SoulLook::htmlName() const {
-  return StringUtil::setHtmlString(row->name, ColorType::colorIntValue(row->quality));
+  return colored(row->name, row->quality);
 }
 
 std::string SoulLook::attributeName() const {
@@ -69,8 +70,7 @@ void SoulLook::showInPanel(const Skin& skin) const {
   showIn(skin);
   starsIn(skin, "starMC", row->quality, 0, true);
   skin.text("typeTxt")->setText(row->typeDesc);
-  skin.text("levelTxt")
-      ->setText(row->id ? std::to_string(soul->level) + "/" + std::to_string(row->maxLevel) : "");
+  skin.text("levelTxt")->setText(row->id ? outOf(soul->level, row->maxLevel) : "");
   skin.text("propertyTxt")->setText(hasAttribute ? attributeName() + "：" : "");
   skin.text("propertyValueTxt")->setText(hasAttribute ? attributeText() : "");
 }

@@ -1,5 +1,6 @@
 #include "features/tasks/TaskRows.h"
 
+#include "game/state/Texts.h"
 #include "game/state/rules/OpenLevelUtil.h"
 #include "game/state/rules/UIModelIDUtil.h"
 #include "game/state/tasks/DailyTaskModel.h"
@@ -11,10 +12,6 @@ namespace features::tasks {
 namespace {
 
 constexpr int ScoreText = 20000, TaskProgressText = 20001, TierProgressText = 20002;
-
-std::string outOf(int reached, int needed) {
-  return std::to_string(reached) + "/" + std::to_string(needed);
-}
 
 std::string titleOf(const DailyTaskConfig& task) {
   constexpr std::string_view Mark = "#1";

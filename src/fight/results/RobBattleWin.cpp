@@ -10,7 +10,7 @@
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/plunder/RobModel.h"
-#include "ui/players/AntDataMgr.h"
+#include "game/widgets/frames/Backdrop.h"
 #include "ui/players/EAnt.h"
 
 namespace fight {
@@ -22,11 +22,8 @@ constexpr int NO_CHIP_TEXT = 9003, CHIP_WON_TEXT = 9004, RESCUED_TEXT = 2580;
 
 RobBattleWin::RobBattleWin(Ref<RobBattleVO> data, int type, bool modalAble)
     : RobResultWin(std::move(data), type, modalAble) {
-  Paths materials;
-  for (int ant : {CARD_LIGHT_ANT, CHIP_WON_ANT})
-    std::ranges::copy(AntDataMgr::instance().getMateralPathList("ui", ant),
-                      std::back_inserter(materials));
-  Managers::loaders().load(materials, {this, &RobBattleWin::build});
+  Managers::loaders().load(effectFiles({CARD_LIGHT_ANT, CHIP_WON_ANT}),
+                           {this, &RobBattleWin::build});
 }
 
 void RobBattleWin::build() {

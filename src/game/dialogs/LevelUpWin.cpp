@@ -5,7 +5,7 @@
 #include "game/guide/GuideConditionUtil.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/player/UserModel.h"
-#include "ui/players/AntDataMgr.h"
+#include "game/widgets/frames/Backdrop.h"
 #include "ui/players/EAnt.h"
 #include "ui/utilities/LayoutUtil.h"
 
@@ -22,8 +22,7 @@ LevelUpWin::LevelUpWin(Callback<> closed, const std::string& skinName)
 }
 
 void LevelUpWin::onMade() {
-  Managers::loaders().load(AntDataMgr::instance().getMateralPathList("ui", LevelUpAnt),
-                           {this, &LevelUpWin::build});
+  Managers::loaders().load(effectFiles({LevelUpAnt}), {this, &LevelUpWin::build});
 }
 
 void LevelUpWin::build() {

@@ -3,6 +3,7 @@
 #include "game/formula/ExpressionUtil.h"
 #include "game/formula/FormulaUtil.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/player/BackResUtil.h"
 #include "game/state/player/UserModel.h"
 #include "home/buttons/Buttons.h"
@@ -84,8 +85,7 @@ void BackResWin::showFruit() {
   _fruit.text("nailiGold")
       ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_FRUIT_NAILI, BackResType::FRUIT));
   const int missed = UserModel::getIns()->backResNum.getValue(BackResType::FRUIT);
-  _fruit.text("times")->setText(std::to_string(missed) + "/" +
-                                std::to_string(constant(ConstantType::BACK_FRUIT_MAX_TIMES)));
+  _fruit.text("times")->setText(outOf(missed, constant(ConstantType::BACK_FRUIT_MAX_TIMES)));
 }
 
 void BackResWin::showEnergy() {

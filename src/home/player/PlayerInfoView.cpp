@@ -2,6 +2,7 @@
 
 #include "data/RolePathUtil.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
@@ -29,10 +30,6 @@ void openBuyBack() {
   if (!BackResUtil::checkVipLv())
     return TipsView::showTips(textOf(NeedsVipLevel, VipUtil::getBackResOpenLV()));
   Managers::windows().open<BackResWin>();
-}
-
-std::string outOf(int count, int most) {
-  return std::to_string(count) + "/" + std::to_string(most);
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "features/alliance/finder/AllianceListComp.h"
 
 #include "features/alliance/AllianceRequests.h"
+#include "game/state/Texts.h"
 #include "game/state/alliance/AllianceUtil.h"
 
 namespace features::alliance {
@@ -16,8 +17,7 @@ void AllianceListComp::show(const Ref<AllianceVO>& alliance) {
   skin().text("ownerTF")->setText(alliance->leaderName);
   skin().text("lvTF")->setText("LV." + std::to_string(alliance->allianceLevel));
   skin().text("descTf")->setText(alliance->declaration);
-  skin().text("countTF")->setText(std::to_string(alliance->members) + "/" +
-                                  std::to_string(capacity));
+  skin().text("countTF")->setText(outOf(alliance->members, capacity));
   updateBtn(*alliance);
 }
 

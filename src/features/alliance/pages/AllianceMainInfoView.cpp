@@ -3,6 +3,7 @@
 #include "features/alliance/finder/AllianceOtherPage.h"
 #include "features/alliance/manage/AllianceTextWin.h"
 #include "features/alliance/pages/AllianceAccuserWin.h"
+#include "game/state/Texts.h"
 #include "game/state/alliance/AllianceUtil.h"
 #include "game/state/player/UserModel.h"
 
@@ -43,8 +44,7 @@ void AllianceMainInfoView::showLevel() {
   if (!info) return;
   _panel.text("leaderTF")->setText(info->name);
   _panel.text("lvTF")->setText(textOf(2570, AllianceUtil::getAllianceLevel()));
-  _panel.text("memberTF")
-      ->setText(std::to_string(info->members) + "/" + std::to_string(AllianceUtil::getCapacity()));
+  _panel.text("memberTF")->setText(outOf(info->members, AllianceUtil::getCapacity()));
 }
 
 void AllianceMainInfoView::showNoticeButton() {

@@ -3,9 +3,11 @@
 #include "features/campaign/CampaignParts.h"
 #include "game/dialogs/DungeonOpenUtil.h"
 #include "game/guide/GuideMgr.h"
+#include "game/state/Texts.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/story/DialogueMgr.h"
 #include "game/state/story/DialogueModel.h"
+#include "game/widgets/frames/Backdrop.h"
 #include "game/widgets/numbers/RollingNumber.h"
 #include "runtime/display/Shape.h"
 #include "ui/pictures/ImageResPathUtil.h"
@@ -38,15 +40,14 @@ LevelSelectView::LevelSelectView() {
 
 std::vector<std::string> LevelSelectView::getPreloads(const Value& sceneData) {
   _isPreloaded = false;
-  std::vector<std::string> paths = CampaignEffect::filesOf(CampaignEffect::BOX_GLOW);
+  std::vector<std::string> paths = effectFiles({CampaignEffect::BOX_GLOW});
   const Ref<DungeonInfo> chapter =
       pages::chapter.dataOf(sceneData).value_or(pages::Chapter{}).dungeon;
   if (const auto row = chapter ? LocalDataMgr::getCfg<DungeonConfig>(chapter->baseID) : nullptr) {
     paths.push_back(ImageResPathUtil::getPointBgByID(row->background));
   }
   if (DungeonModel::ins()->pointsMovieID != DungeonModel::NO_MOVIE) {
-    std::ranges::copy(CampaignEffect::filesOf(CampaignEffect::FIGHT_MARKER),
-                      std::back_inserter(paths));
+    std::ranges::copy(effectFiles({CampaignEffect::FIGHT_MARKER}), std::back_inserter(paths));
   }
   return paths;
 }
@@ -96,9 +97,7 @@ void LevelSelectView::showTexts() {
   _skin.text("levelName")->setText(_row->name);
   _bar->showStars(*_chapter);
   rollingNumberIn(_skin, "goldTxt")->rollToValue(playerHas(Keys::GOLDEN));
-  _skin.text("energyTxt")
-      ->setText(std::to_string(playerHas(Keys::ENERGY)) + "/" +
-                std::to_string(playerHas(Keys::MAX_ENERGY)));
+  _skin.text("energyTxt")->setText(outOf(playerHas(Keys::ENERGY), playerHas(Keys::MAX_ENERGY)));
 }
 
 void LevelSelectView::showExtraReward() {

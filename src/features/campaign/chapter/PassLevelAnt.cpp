@@ -2,6 +2,7 @@
 
 #include "features/campaign/CampaignParts.h"
 #include "features/campaign/DungeonRequests.h"
+#include "game/state/Texts.h"
 
 namespace features::campaign {
 
@@ -16,9 +17,7 @@ void PassLevelAnt::update(int current, int total, int dungeonId) {
   discard(_face);
   addChild(_face = make<View>());
   loopEffect(*_face, _isReady ? CampaignEffect::EXTRA_READY : CampaignEffect::EXTRA_WAITING, {});
-  Skin(*_face, "Level.ExtraReward")
-      .text("count")
-      ->setText(std::to_string(std::min(current, total)) + "/" + std::to_string(total));
+  Skin(*_face, "Level.ExtraReward").text("count")->setText(outOf(std::min(current, total), total));
 }
 
 void PassLevelAnt::tapped() {

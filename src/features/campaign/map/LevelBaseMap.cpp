@@ -3,6 +3,7 @@
 #include "features/campaign/CampaignParts.h"
 #include "features/campaign/stages/LevelListWin.h"
 #include "game/guide/GuideMgr.h"
+#include "game/widgets/frames/Backdrop.h"
 #include "ui/tween/AnimationMgr.h"
 
 namespace features::campaign {
@@ -95,7 +96,7 @@ void LevelBaseMap::handlerNewestJZ(const LevelMapBtn& newest) {
 void LevelBaseMap::handlerFog(Point at) {
   _fog = loopEffect(*_strip, CampaignEffect::FOG, at);
   _fog->setAlpha(0);
-  Managers::loaders().load(CampaignEffect::filesOf(CampaignEffect::FOG_FILES),
+  Managers::loaders().load(effectFiles({CampaignEffect::FOG_FILES}),
                            {this, &LevelBaseMap::fadeFogIn});
 }
 

@@ -3,6 +3,7 @@
 #include "features/campaign/CampaignParts.h"
 #include "features/campaign/CampaignRules.h"
 #include "game/state/player/UserModel.h"
+#include "game/widgets/frames/Backdrop.h"
 
 namespace features::campaign {
 
@@ -11,7 +12,7 @@ LevelPassTipsWin::LevelPassTipsWin(Ref<DungeonInfo> next) : _next(std::move(next
   _skin.closeButton("close");
   _skin.closeButton("cancel");
   _skin.button("ok", {this, &LevelPassTipsWin::enter});
-  Managers::loaders().load(CampaignEffect::filesOf(CampaignEffect::CHAPTER_PASSED),
+  Managers::loaders().load(effectFiles({CampaignEffect::CHAPTER_PASSED}),
                            {this, &LevelPassTipsWin::celebrate});
 }
 

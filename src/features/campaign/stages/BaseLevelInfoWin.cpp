@@ -5,6 +5,7 @@
 #include "features/campaign/DungeonRequests.h"
 #include "features/campaign/stages/LevelComp.h"
 #include "features/campaign/stages/LevelItemListBox.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/rules/QuickGuideUtil.h"
 #include "game/widgets/cards/StarComp.h"
@@ -52,9 +53,7 @@ void BaseLevelInfoWin::update() {
   _skin->text("levelName")->setText(_row->name);
   cellIn(*_skin, "enemy")->setImgSource(ItemType::CARD, _row->icon);
   starsIn(*_skin, "stars", _stage->starLevel, DungeonUtil::calPointStarNum(_row));
-  _skin->text("challenge")
-      ->setText(std::to_string(DungeonUtil::attacksLeft(*_stage)) + "/" +
-                std::to_string(_row->dailyAmount));
+  _skin->text("challenge")->setText(outOf(DungeonUtil::attacksLeft(*_stage), _row->dailyAmount));
   _skin->text("energy")->setText(std::to_string(_row->costEnergy));
   hanlderLevelComp();
 }

@@ -7,6 +7,7 @@
 #include "features/challenges/boss/BossRules.h"
 #include "features/challenges/daily/ActivityResultView.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/activities/ActivityModel.h"
 #include "game/state/activities/ActivityRequests.h"
 #include "game/state/goods/items/AllItemUtil.h"
@@ -151,8 +152,7 @@ void ActivityBossOpenView::updateBossBlood() {
   Rect shown = blood.area("track");
   shown = {0, 0, shown.width * std::clamp(rate, 0.0, 1.0), shown.height};
   blood.part<Node>(isGreen ? "greenMC" : "redMC")->setScrollRect(shown);
-  blood.text("progressTxt")
-      ->setText(isGreen ? std::to_string(left) + "/" + std::to_string(most) : "");
+  blood.text("progressTxt")->setText(isGreen ? outOf(left, most) : "");
 }
 
 // Waits

@@ -2,6 +2,7 @@
 
 #include "features/equipment/parts/TreasureTexts.h"
 #include "game/guide/GuideMgr.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/equipment/EquipModel.h"
 #include "game/state/goods/equipment/EquipRequests.h"
 #include "game/state/goods/rules/EquipUtil.h"
@@ -95,8 +96,7 @@ void EquipChipComp::show(const Ref<EquipChip>& chip) {
   const bool isEnough = EquipUtil::canCompound(chip->baseId);
   skin().show("compoundBtn", isEnough);
   skin().show("collectBtn", !isEnough);
-  skin().text("countTF")->setText(
-      piece ? std::to_string(chip->amount) + "/" + std::to_string(piece->chips) : "");
+  skin().text("countTF")->setText(piece ? outOf(chip->amount, piece->chips) : "");
   showGlow(skin(), piece);
   if (!piece) return;
   GearLook look = GearLook::of(*piece);

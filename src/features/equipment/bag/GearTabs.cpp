@@ -2,6 +2,7 @@
 
 #include "features/equipment/bag/GearCells.h"
 #include "features/equipment/parts/GearLook.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/equipment/EquipModel.h"
 #include "game/state/goods/rules/EquipUtil.h"

@@ -4,6 +4,7 @@
 #include "game/guide/GuideMgr.h"
 #include "game/guide/GuidedPart.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/equipment/EquipRequests.h"
 #include "game/state/goods/items/AllItemUtil.h"

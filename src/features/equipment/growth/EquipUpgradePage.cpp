@@ -2,6 +2,7 @@
 
 #include "features/equipment/parts/GearLook.h"
 #include "game/formula/ExpressionUtil.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/equipment/EquipModel.h"
 #include "game/state/goods/equipment/EquipRequests.h"
 #include "game/state/goods/rules/EquipUtil.h"

@@ -8,6 +8,7 @@
 #include "features/equipment/parts/StrengCardComp.h"
 #include "game/guide/GuideMgr.h"
 #include "game/guide/GuidedPart.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/equipment/EquipModel.h"
 #include "game/state/goods/equipment/EquipRequests.h"
 #include "game/state/goods/heroes/HeroModel.h"
@@ -54,8 +55,7 @@ void EquipSuitWin::showPiece(const Skin& block) const {
   block.text("nameTF")->setHtmlText(_row ? GearLook::of(*_row).htmlName() : "");
   block.text("rankTF")->setText(plus(_piece->ranks));
   block.text("propertiesTF")
-      ->setText(textOf(levelLabel) + ":" + std::to_string(level) + "/" +
-                std::to_string(EquipUtil::getEquipMaxLevel()) + "\n" +
+      ->setText(textOf(levelLabel) + ":" + outOf(level, EquipUtil::getEquipMaxLevel()) + "\n" +
                 EquipUtil::getEquipBasePropertiesDesc(level, _piece->ranks, _piece->baseId));
   block.text("growthTF")->setText(EquipUtil::getEquipAddPropertiesDesc(_piece->baseId));
 }

@@ -1,5 +1,6 @@
 #include "features/equipment/parts/GearLook.h"
 
+#include "game/state/Texts.h"
 #include "game/state/goods/rules/EquipUtil.h"
 #include "game/state/goods/rules/TreasureUtil.h"
 #include "game/widgets/numbers/NumberComp.h"

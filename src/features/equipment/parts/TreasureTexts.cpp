@@ -1,6 +1,7 @@
 #include "features/equipment/parts/TreasureTexts.h"
 
 #include "core/utilities/Split.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/goods/rules/TreasureUtil.h"
 #include "game/state/player/UserModel.h"

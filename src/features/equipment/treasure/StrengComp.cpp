@@ -2,6 +2,7 @@
 
 #include "features/equipment/parts/StrengCardComp.h"
 #include "features/equipment/parts/TreasureTexts.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/rules/TreasureUtil.h"
 #include "game/widgets/bars/ProcessBar.h"
 #include "game/widgets/bars/Progressor.h"
@@ -27,8 +28,7 @@ void StrengComp::update(const Ref<Treasure>& treasure, int foodExp) {
 void StrengComp::showExp(const Treasure& treasure, int foodExp) const {
   const int need = TreasureUtil::getNeedExp(treasure.baseId, treasure.level);
   barIn<Progressor>(_skin, "facts.bars")->setAdd(treasure.exp, foodExp, need);
-  _skin.text("facts.expTF")
-      ->setText(std::to_string(foodExp > 0 ? foodExp : treasure.exp) + "/" + std::to_string(need));
+  _skin.text("facts.expTF")->setText(outOf(foodExp > 0 ? foodExp : treasure.exp, need));
 }
 
 void StrengComp::showGains(const Treasure& treasure, int levels) const {

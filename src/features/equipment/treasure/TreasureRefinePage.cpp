@@ -4,6 +4,7 @@
 #include "game/formula/ExpressionUtil.h"
 #include "game/guide/GuideMgr.h"
 #include "game/guide/GuidedPart.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/rules/PropertyChangeUtil.h"
@@ -92,8 +93,7 @@ void TreasureRefinePage::showCost() const {
       ExpressionUtil::expression(ExpressionUtil::TREASURE_REFINE_COST, done, _row->star);
   const Ref<BagItemBox> cell = cellIn<BagItemBox>(_skin, "cost.spare");
   cell->setImgSource(ItemType::ITEM, _itemId);
-  cell->updateText(std::to_string(ItemModel::instance()->getItemCountByBaseId(_itemId)) + "/" +
-                   std::to_string(need));
+  cell->updateText(outOf(ItemModel::instance()->getItemCountByBaseId(_itemId), need));
 }
 
 /// The gate is the row's `amount`, not the need that the cell shows; the server decides.

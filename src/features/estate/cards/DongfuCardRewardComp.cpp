@@ -1,10 +1,10 @@
 #include "features/estate/cards/DongfuCardRewardComp.h"
 
 #include "features/estate/cards/OfferRules.h"
+#include "game/state/Texts.h"
 #include "game/state/estate/DongfuModel.h"
 #include "game/state/estate/DongfuUtil.h"
 #include "game/state/player/UserModel.h"
-#include "game/widgets/cards/HeroParts.h"
 #include "ui/pictures/ImageResPathUtil.h"
 
 namespace features::estate {

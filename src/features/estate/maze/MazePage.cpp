@@ -4,6 +4,7 @@
 #include "features/estate/DongfuRequests.h"
 #include "features/estate/maze/DongfuModalWin.h"
 #include "game/formula/ExpressionUtil.h"
+#include "game/state/Texts.h"
 #include "game/state/estate/DongfuModel.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/items/ItemUtil.h"
@@ -85,8 +86,7 @@ void MazePage::showControls() {
   constexpr double Dimmed = 0.4;
   const RollPrice price = priceOfRoll();
   const bool takesDice = price.freeLeft == 0 && !price.gold;
-  const std::string dice =
-      std::to_string(price.dice) + "/" + std::to_string(DongfuConstant::COST_DICE);
+  const std::string dice = outOf(price.dice, DongfuConstant::COST_DICE);
   _controls.text("freeTF")->setText(std::to_string(price.freeLeft));
   _controls.show("touziMC", takesDice);
   _controls.show("goldMC", price.gold.has_value());

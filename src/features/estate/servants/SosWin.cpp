@@ -2,6 +2,7 @@
 
 #include "data/types/ConstantType.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/estate/DongfuModel.h"
 
 namespace features::estate {
@@ -37,8 +38,7 @@ void SosWin::showFriends() {
   const DongfuModel::Friends friends = DongfuModel::instance()->friendList();
   _list->updateData(listOf(friends));
   _panel.show("empty", friends.empty());
-  _panel.text("countTF")->setText(std::to_string(friends.size()) + "/" +
-                                  std::to_string(constant(ConstantType::FRIEND_MAX)));
+  _panel.text("countTF")->setText(outOf(friends.size(), constant(ConstantType::FRIEND_MAX)));
 }
 
 }  // namespace features::estate

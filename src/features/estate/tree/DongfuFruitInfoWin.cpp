@@ -3,10 +3,10 @@
 #include "features/estate/DongfuRequests.h"
 #include "features/estate/tree/FruitRecordRender.h"
 #include "features/estate/tree/GrowthClock.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/items/ItemUtil.h"
 #include "game/state/rules/QuickGuideUtil.h"
-#include "game/widgets/cards/HeroParts.h"
 #include "ui/pictures/ImageResPathUtil.h"
 
 namespace features::estate {
@@ -69,7 +69,7 @@ void DongfuFruitInfoWin::showReward() {
 
 void DongfuFruitInfoWin::showItemCount() {
   constexpr int Green = 3, Red = 12, Cost = DongfuConstant::COST_XIANLU;
-  const std::string count = std::to_string(dewHeld()) + "/" + std::to_string(Cost);
+  const std::string count = outOf(dewHeld(), Cost);
   _panel.text("countTF")->setHtmlText(colored(count, dewHeld() >= Cost ? Green : Red));
 }
 

@@ -1,12 +1,12 @@
 #include "features/hall/race/RankMyRankComp.h"
 
 #include "features/hall/race/RankWindows.h"
+#include "game/state/Texts.h"
 #include "game/state/activities/ActivityRequests.h"
 #include "game/state/activities/ActivityUtil.h"
 #include "game/state/activities/DailyActUtil.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
-#include "game/widgets/cards/HeroParts.h"
 
 namespace features::hall {
 

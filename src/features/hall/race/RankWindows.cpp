@@ -1,9 +1,9 @@
 #include "features/hall/race/RankWindows.h"
 
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/activities/ActivityConditionUtil.h"
 #include "game/state/player/UserModel.h"
-#include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/lists/Lists.h"
 #include "game/widgets/vip/VipLibaoInfoRender.h"
 

@@ -1,6 +1,7 @@
 #include "features/hall/recruit/ActivityRecruitResultOneView.h"
 
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/cards/StarComp.h"
 

@@ -1,5 +1,6 @@
 #include "features/hall/tiers/TierRows.h"
 
+#include "game/state/Texts.h"
 #include "game/state/activities/ActivityRequests.h"
 #include "game/state/activities/ActivityTypes.h"
 #include "game/widgets/bars/ProcessBar.h"
@@ -31,7 +32,7 @@ void AccmulateComp::show(const ActivityTier& tier) {
   TierRow::show(tier);
   const int shown = std::min(tier.progress, tier.to);
   barIn(skin(), "processBar")->jumpTo(shown, std::max(1, tier.to));
-  skin().text("process")->setText(std::to_string(shown) + "/" + std::to_string(tier.to));
+  skin().text("process")->setText(outOf(shown, tier.to));
 }
 
 std::string AccmulateComp::titleOf(const ActivityTier& tier) const {

@@ -2,6 +2,7 @@
 
 #include "features/hall/wheel/RankTurnTableTenWin.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/activities/ActivityModel.h"
 #include "game/state/activities/ActivityRequests.h"
 #include "game/state/activities/ActivityUtil.h"
@@ -29,8 +30,7 @@ void RankTurnTableInfo::update() {
   constexpr int FreeText = 8562;
   const Wheel wheel(*_activity());
   const bool isFree = wheel.freeSpinsLeft() > 0;
-  _skin.text("getLimitTF")
-      ->setText(std::to_string(wheel.spins) + "/" + std::to_string(wheel.spinLimit));
+  _skin.text("getLimitTF")->setText(outOf(wheel.spins, wheel.spinLimit));
   _skin.text("freeTF")->setText(std::to_string(wheel.freeSpinsLeft()));
   _skin.text("onceTF")->setText(isFree ? textOf(FreeText) : wheel.price);
   _skin.show("goldTF", !isFree);

@@ -3,6 +3,7 @@
 #include "data/types/ColorType.h"
 #include "features/lineup/LineupParts.h"
 #include "features/lineup/formation/Formation.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/rules/HeroUtil.h"

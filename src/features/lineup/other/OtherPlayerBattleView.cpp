@@ -1,6 +1,7 @@
 #include "features/lineup/other/OtherPlayerBattleView.h"
 
 #include "data/types/ColorType.h"
+#include "game/state/Texts.h"
 #include "game/state/arena/ArenaUtil.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/BattleUtil.h"

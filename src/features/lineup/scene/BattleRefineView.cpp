@@ -2,6 +2,7 @@
 
 #include "data/types/ColorType.h"
 #include "features/lineup/LineupParts.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/lineup/BattleModel.h"

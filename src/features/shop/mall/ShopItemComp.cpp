@@ -1,6 +1,7 @@
 #include "features/shop/mall/ShopItemComp.h"
 
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/shop/ShopUtil.h"
 #include "game/widgets/goods/Cells.h"
 
@@ -24,9 +25,7 @@ void ShopItemComp::showLimit() {
   constexpr int LeftText = 8000;
   const std::optional<int> left = ShopUtil::getRemaining(row());
   const std::string words = left ? textOf(LeftText, *left) : "";
-  skin().text("limitTF")->setHtmlText(
-      left == 0 ? StringUtil::setHtmlString(words, ColorType::colorIntValue(ColorType::RED))
-                : words);
+  skin().text("limitTF")->setHtmlText(left == 0 ? colored(words, ColorType::RED) : words);
 }
 
 void ShopItemComp::showPrices() {

@@ -1,6 +1,7 @@
 #include "features/shop/recruit/RecruitPrice.h"
 
 #include "data/types/ConstantType.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/shop/RecruitUtil.h"
@@ -27,10 +28,6 @@ int goldFor(int kind, int times) {
   return constant(times == 1 ? ConstantType::RECRUIT_BIG_ID : ConstantType::RECRUIT_BIG_TEN_ID);
 }
 
-std::string tinted(const std::string& text, int color) {
-  return StringUtil::setHtmlString(text, ColorType::colorIntValue(color));
-}
-
 }  // namespace
 
 RecruitPrice RecruitPrice::of(int kind, int times) {
@@ -49,8 +46,8 @@ void RecruitPrice::showAmountIn(const Skin& box) const {
 
 void RecruitPrice::showStockIn(const Skin& box) const {
   if (means != Means::TOKENS) return showAmountIn(box);
-  show(box, tinted(std::to_string(owned), lacksTokens() ? ColorType::RED : ColorType::GREEN) +
-                tinted("/" + std::to_string(amount), ColorType::WHITE));
+  show(box, colored(std::to_string(owned), lacksTokens() ? ColorType::RED : ColorType::GREEN) +
+                colored("/" + std::to_string(amount), ColorType::WHITE));
 }
 
 void RecruitPrice::show(const Skin& box, const std::string& html) const {

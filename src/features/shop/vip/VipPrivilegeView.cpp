@@ -1,5 +1,6 @@
 #include "features/shop/vip/VipPrivilegeView.h"
 
+#include "game/state/Texts.h"
 #include "game/state/shop/VipUtil.h"
 #include "game/widgets/bars/ProcessBar.h"
 #include "game/widgets/lists/Lists.h"
@@ -58,7 +59,7 @@ void VipPrivilegeView::showProgress(int level) {
       LocalDataMgr::getCfg<VIPConfig>(level >= VipUtil::getMaxVip() ? level - 1 : level);
   const int total = VipUtil::rechargeTotal(), threshold = row ? row->rechargeGolden : total;
   barIn(_panel, "progressMC")->jumpTo(std::min(total, threshold), threshold);
-  _panel.text("progressTxt")->setText(std::to_string(total) + "/" + std::to_string(threshold));
+  _panel.text("progressTxt")->setText(outOf(total, threshold));
 }
 
 void VipPrivilegeView::turn(int by) {

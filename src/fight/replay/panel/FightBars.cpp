@@ -1,6 +1,7 @@
 #include "fight/replay/panel/FightBars.h"
 
 #include "fight/replay/FightMgr.h"
+#include "game/state/Texts.h"
 
 namespace fight {
 
@@ -27,7 +28,7 @@ void FightTopView::updateMaxRound(int max) {
 
 void FightTopView::updateRound(int round) {
   _round = round;
-  _skin.text("roundTF")->setText(std::to_string(_round) + "/" + std::to_string(_totalRounds));
+  _skin.text("roundTF")->setText(outOf(_round, _totalRounds));
 }
 
 FightBtnView::FightBtnView() {

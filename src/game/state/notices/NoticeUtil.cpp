@@ -2,6 +2,7 @@
 
 #include "core/utilities/Split.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "runtime/devices/Device.h"
 
@@ -17,8 +18,7 @@ std::string broadcastValue(const std::string& part) {
     return AllItemUtil::getItemName(kind, Value(fields[1]).integer());
   }
   const int colour = kind == ItemType::PLAYER ? ColorType::PURPLE : ColorType::GREEN;
-  return StringUtil::setHtmlString(StringUtil::escapeHTML(fields[1]),
-                                   ColorType::colorIntValue(colour));
+  return colored(StringUtil::escapeHTML(fields[1]), colour);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "core/utilities/Split.h"
 #include "game/formula/ExpressionUtil.h"
+#include "game/state/Texts.h"
 #include "game/state/shop/RecruitUtil.h"
 #include "game/state/shop/VipUtil.h"
 
@@ -80,7 +81,7 @@ std::string ShopUtil::getItemNameByMallCfg(const Ref<MallConfig>& cfg) {
   if (!cfg) return "";
   auto item = LocalDataMgr::getCfg<ItemConfig>(cfg->baseId);
   if (!item) return cfg->name;
-  return StringUtil::setHtmlString(cfg->name, ColorType::colorIntValue(item->quality));
+  return colored(cfg->name, item->quality);
 }
 
 bool ShopUtil::recruitTip() {

@@ -1,6 +1,7 @@
 #include "game/state/social/FriendModel.h"
 
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/player/UserModel.h"
 
 namespace game {
@@ -44,9 +45,7 @@ void FriendModel::delNailArr(const std::vector<double>& ids) {
 
 std::string FriendUtil::stateOnline(bool online) {
   constexpr int Online = 33, Offline = 34;
-  return StringUtil::setHtmlString(
-      textOf(online ? Online : Offline),
-      ColorType::colorIntValue(online ? ColorType::GREEN : ColorType::GRAY));
+  return colored(textOf(online ? Online : Offline), online ? ColorType::GREEN : ColorType::GRAY);
 }
 
 int FriendUtil::nailiLeft() {

@@ -1,5 +1,6 @@
 #include "game/widgets/cards/HeroParts.h"
 
+#include "game/state/Texts.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/widgets/cards/HeroCard.h"
 #include "game/widgets/cards/StarComp.h"
@@ -12,10 +13,6 @@ namespace {
 constexpr std::array PropertyTexts{"hpTxt", "attackTxt", "defensTxt", "spellDefensTxt"};
 
 }  // namespace
-
-std::string colored(std::string_view html, int colorType) {
-  return StringUtil::setHtmlString(html, ColorType::colorIntValue(colorType));
-}
 
 Ref<RoleConfig> shownRow(const Ref<Hero>& hero) {
   const Ref<RoleConfig> role = HeroUtil::getRoleConfig(hero);

@@ -8,8 +8,6 @@ namespace game {
 
 // What the skins of the hero screens have in common, under the same names.
 
-/// Html in a colour of `ColorType`.
-std::string colored(std::string_view html, int colorType);
 /// The card's row as `HeroUtil::getRoleConfig` gives it; a blank one where the table has none.
 Ref<RoleConfig> shownRow(const Ref<Hero>& hero);
 /// "name +3"

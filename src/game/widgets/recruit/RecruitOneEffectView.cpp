@@ -2,7 +2,7 @@
 
 #include "data/types/SoundType.h"
 #include "game/state/shop/RecruitModel.h"
-#include "ui/players/AntDataMgr.h"
+#include "game/widgets/frames/Backdrop.h"
 
 namespace game {
 
@@ -27,11 +27,8 @@ RecruitOneEffectView::RecruitOneEffectView(Callback<> ended, int quality)
 }
 
 Paths RecruitOneEffectView::files(int quality) {
-  Paths paths{RecruitOneBGView::PATH};
-  for (const int id : {RecruitBurstAnt, RecruitModel::qualityAnt(quality)})
-    std::ranges::copy(AntDataMgr::instance().getMateralPathList("ui", id),
-                      std::back_inserter(paths));
-  return paths;
+  return backdropFiles(RecruitOneBGView::PATH,
+                       {RecruitBurstAnt, RecruitModel::qualityAnt(quality)});
 }
 
 void RecruitOneEffectView::addLight(const Ref<EAnt>& light) {

@@ -2,6 +2,7 @@
 
 #include "features/alliance/buildings/BuildingTexts.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/alliance/AllianceModel.h"
 #include "game/widgets/bars/ProcessBar.h"
 
@@ -27,8 +28,7 @@ void AllianceDeityBeastPage::showGrowth() {
   const Ref<DeityBeastVO> beast = AllianceModel::instance()->deityBeast();
   const auto level = beast ? LocalDataMgr::getCfg<AllianceBossRewardConfig>(beast->level) : nullptr;
   info.text("lvTF")->setText(beast ? levelText(beast->level) : "");
-  info.text("progressTF")
-      ->setText(level ? std::to_string(beast->exp) + "/" + std::to_string(level->feedTime) : "");
+  info.text("progressTF")->setText(level ? outOf(beast->exp, level->feedTime) : "");
   barIn(info, "exp")
       ->setCurrent(level ? std::min(beast->exp, level->feedTime) : 0, level ? level->feedTime : 1);
 }

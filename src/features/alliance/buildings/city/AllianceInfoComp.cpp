@@ -1,6 +1,7 @@
 #include "features/alliance/buildings/city/AllianceInfoComp.h"
 
 #include "features/alliance/buildings/BuildingTexts.h"
+#include "game/state/Texts.h"
 #include "game/state/alliance/AllianceUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 
@@ -19,8 +20,7 @@ void AllianceInfoComp::show() {
   const Ref<AllianceMainInfoVO> info = AllianceModel::instance()->mainInfo();
   if (!info) return;
   _skin.text("moneyTF")->setText(StringUtil::formatWithChinese(info->fund));
-  _skin.text("memTF")->setText(std::to_string(info->members) + "/" +
-                               std::to_string(AllianceUtil::getCapacity()));
+  _skin.text("memTF")->setText(outOf(info->members, AllianceUtil::getCapacity()));
 }
 
 }  // namespace features::alliance

@@ -4,6 +4,7 @@
 #include "features/alliance/AllianceRequests.h"
 #include "features/alliance/buildings/BuildingRules.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 
 namespace features::alliance {
 
@@ -34,9 +35,6 @@ void AllianceTaskRender::showNothing() {
 
 void AllianceTaskRender::showConfig(const AllianceTaskConfig& config) {
   constexpr int ofTheTopic = 2555;
-  const auto colored = [](const std::string& text, int color) {
-    return StringUtil::setHtmlString(text, ColorType::colorIntValue(color));
-  };
   skin().part("sealMC")->gotoAndStop(config.quality);
   skin().text("nameTF")->setHtmlText(colored(config.name, config.quality));
   if (config.type == AllianceModel::instance()->taskType)

@@ -1,6 +1,7 @@
 #include "game/state/goods/rules/FateUtil.h"
 
 #include "core/utilities/Split.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/goods/rules/EquipUtil.h"
 #include "game/state/goods/rules/HeroUtil.h"
@@ -87,8 +88,7 @@ void colourName(std::string& desc, int baseId, const std::vector<int>& present) 
   const Ref<Row> named = baseId > 0 && holds(present, baseId) ? row<Row>(baseId) : nullptr;
   const std::size_t at = named ? desc.find(named->name) : std::string::npos;
   if (at == std::string::npos) return;
-  desc.replace(at, named->name.size(),
-               StringUtil::setHtmlString(named->name, ColorType::colorIntValue(ColorType::GREEN)));
+  desc.replace(at, named->name.size(), colored(named->name, ColorType::GREEN));
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "game/state/goods/rules/HeroUtil.h"
 
 #include "game/formula/ExpressionUtil.h"
+#include "game/state/Texts.h"
 #include "game/state/destiny/DestinyModel.h"
 #include "game/state/goods/rules/Lookups.h"
 
@@ -31,7 +32,7 @@ Ref<RoleConfig> lookOf(int baseId, int kind) {
 
 Ref<RoleConfig> copyNamed(const RoleConfig& role, const std::string& html) {
   auto copy = make<RoleConfig>(role);
-  copy->name = StringUtil::setHtmlString(html, ColorType::colorIntValue(role.starLevel));
+  copy->name = colored(html, role.starLevel);
   return copy;
 }
 
