@@ -58,7 +58,10 @@ TEST_F(ActivityAnswers, TheGoodsOfAWheelWaitForItButAreNeverLost) {
     return list(0, server::attributeOf(Keys::GOLDEN, key), totalOf(key, 7), list(3));
   };
   std::vector<int> slots;
-  ActivityRequests::drawLottery(5, [&](const std::vector<int>& drawn) { slots = drawn; });
+  const auto spin = [&] {
+    ActivityRequests::drawLottery(5, [&](const std::vector<int>& drawn) { slots = drawn; });
+  };
+  spin();
   answer(Cmd::ACTIIVTY_LOTTERY, drew(Keys::SILVER));
   EXPECT_EQ(slots, std::vector{3});
   EXPECT_NE(attribute(Keys::SILVER), 7);
@@ -71,6 +74,7 @@ TEST_F(ActivityAnswers, TheGoodsOfAWheelWaitForItButAreNeverLost) {
   EXPECT_EQ(attribute(Keys::PRESTIGE), 7);
   EXPECT_EQ(attribute(Keys::GOLDEN), Keys::PRESTIGE);
 
+  spin();
   answer(Cmd::ACTIIVTY_LOTTERY, list(-2));
   EXPECT_TRUE(slots.empty());
 }
