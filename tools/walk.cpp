@@ -19,7 +19,7 @@ constexpr const char* Usage =
 walk --do STEPS         plays these steps, with ; between them, and lists the last screen
 walk --random SEEDS [--from PAGE | --after WALK] [--as ACCOUNT] [--steps N] [--faulty]
                         the random player; SEEDS is a count (20) or a range (7-7);
-                        with --from each, every seed begins on another page
+                        with --from each, the pages take turns, four seeds each
 walk --pages            tells the pages that no walk opened when it was last played
 With --settings FILE, walks use the real network and the server that the file names.
 It is run in the project's folder; tests/walks/README.md tells the steps.
@@ -130,7 +130,9 @@ bool playSteps(const Options& options) {
 
 bool playSeed(unsigned seed, const Options& options) {
   RandomPlayer::Plan plan = options.plan;
-  if (plan.from == "each") plan.from = PageBase::all()[seed % PageBase::all().size()]->name();
+  constexpr unsigned SeedsAPage = 4;
+  const std::vector<PageBase*>& all = PageBase::all();
+  if (plan.from == "each") plan.from = all[seed / SeedsAPage % all.size()]->name();
   if (plan.from == pages::roleCreation.name()) plan.from = "icon";
   const std::string start = plan.from + fs::path(plan.after).stem().string();
   const std::string name =

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "game/state/Answer.h"
 #include "game/state/goods/Owned.h"
 #include "game/state/goods/rules/Properties.h"
@@ -27,6 +29,19 @@ class GoodsController : public Controller {
     std::optional<Sent> sent = answer.sent<Sent>();
     if (!sent) std::ranges::for_each(listCmds, requestQuietly<>);
     return sent;
+  }
+  /// Two changes of one slot that were under way together both name the same piece to take off.
+  template <class Gear, class SlotOf>
+  static void listIfSlotIsShared(const std::vector<Ref<Gear>>& worn, SlotOf slotOf, int listCmd) {
+    std::set<int> slots;
+    for (const Ref<Gear>& piece : worn) slots.insert(slotOf(*piece));
+    if (slots.size() < worn.size()) requestQuietly(listCmd);
+  }
+  /// The slot of a piece whose table has such rows.
+  template <class Row, class Gear>
+  static int mainTypeOf(const Gear& piece) {
+    const Ref<Row> row = LocalDataMgr::getCfg<Row>(piece.baseId);
+    return row ? row->mainType : 0;
   }
   /// A list whose entries are that many whole numbers each.
   template <std::size_t Size>

@@ -561,6 +561,15 @@ TEST_F(GoodsAnswers, DressingLeavesNoScreenButItsChanger) {
   EXPECT_TRUE(pages::heroes.shown());
 }
 
+TEST_F(GoodsAnswers, ListsGearAnewWhenAChangeLeavesTwoPiecesInOneSlot) {
+  MuhonRequests::dress(2, 62, 0, 1), sent(), answer(2106, list(0, 500, list()));
+  EXPECT_THAT(sent(), ElementsAre("2107"));
+  EquipRequests::dress(2, 22, 0), sent(), answer(404, list(0, card(2, 10, 2, 2), 500));
+  EXPECT_THAT(sent(), ElementsAre("410"));
+  TreasureRequests::dress(2, 42, 0), sent(), answer(503, list(0, card(2, 10, 2, 2), 500));
+  EXPECT_THAT(sent(), ElementsAre("507"));
+}
+
 TEST_F(GoodsAnswers, GrowthOfAWornPieceRaisesOnlyTotalsThatTheWearerHas) {
   const Ref<Hero> wearer = HeroModel::instance()->getHeroById(2);
   wearer->attrs = {makeAttribute(100, 300), makeAttribute(103, 7)};

@@ -156,6 +156,8 @@ void EquipController::USER_DRESS_EQUIP(const Answer& answer) {
     const Equips replaced = setWearer(dress->replacedId, 0);
     floatChange(
         EquipUtil::getEquipsChangeProperty(replaced, setWearer(dress->equipId, dress->heroId)));
+    listIfSlotIsShared(EquipDressUtil::getHeroEquipsByHeroId(dress->heroId),
+                       mainTypeOf<EquipConfig, UserEquip>, EquipCmd::LIST_USER_EQUIP_BAG);
   }
   storeDressed(answer.record<Hero>(1), dress.has_value());
   setPower(answer.integer(2));

@@ -100,6 +100,8 @@ void MuhonController::EQUIP_MUHON(const Answer& answer) {
   if (auto dress = sentElseList<MuhonRequests::Dress>(answer, {MuhonCmd::LIST_MUHON})) {
     const Muhons replaced = setBearer(dress->replacedId, 0, 0);
     const Muhons worn = setBearer(dress->muhonId, dress->heroId, dress->position);
+    listIfSlotIsShared(MuhonModel::instance()->getHeroMuhonById(dress->heroId),
+                       std::mem_fn(&Muhon::position), MuhonCmd::LIST_MUHON);
     MuhonModel::instance()->updateMuhonList();
     if (pages::changeSoul.shown()) SceneMgr::instance().back();
     floatChange(MuhonUtil::getMuhonsChangeProperty(replaced, worn));

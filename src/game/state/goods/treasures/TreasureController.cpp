@@ -2,6 +2,7 @@
 
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/items/ItemModel.h"
+#include "game/state/goods/rules/TreasureDressUtil.h"
 #include "game/state/goods/rules/TreasureUtil.h"
 #include "game/state/goods/treasures/TreasureModel.h"
 #include "game/state/goods/treasures/TreasureRequests.h"
@@ -86,6 +87,8 @@ void TreasureController::USER_DRESS_TREASURE(const Answer& answer) {
     const Treasures replaced = setOwner(dress->replacedId, 0);
     floatChange(TreasureUtil::getTreasuresChangeProperty(
         replaced, setOwner(dress->treasureId, dress->heroId)));
+    listIfSlotIsShared(TreasureDressUtil::getHeroTreasuresByHeroId(dress->heroId),
+                       mainTypeOf<TreasureConfig, Treasure>, TreasureCmd::LIST_TREASURE);
   }
   storeDressed(answer.record<Hero>(1), dress.has_value());
   setPower(answer.integer(2));
