@@ -2,6 +2,7 @@
 #include "fight/results/LevelBattleLoseWin.h"
 #include "fight/results/RobBattleLoseWin.h"
 #include "fight/results/RobBattleWin.h"
+#include "game/state/campaign/DungeonModel.h"
 #include "game/state/campaign/DungeonUtil.h"
 #include "game/state/story/DialogueUtil.h"
 #include "server/fights/Fight.h"
@@ -25,6 +26,11 @@ Ref<RewardsVO> stageGoods() {
     goods->heros.back()->base = baseId;
   }
   return goods;
+}
+
+/// A victory window stores the totals of the last fight, which may be old.
+void forgetLastFight() {
+  DungeonModel::ins()->rewardsVO = nullptr;
 }
 
 Ref<GoodsVO> cardOf(int type, int id, int num) {
@@ -73,10 +79,12 @@ void tell(int paragraph) {
 const walking::Samples resultSamples{
     {"stageWon",
      [] {
+       forgetLastFight();
        pages::stageWon.open({12, DungeonType::NORMAL, 3, 2, 2, stageGoods()});
      }},
     {"stageWonNoRewards",
      [] {
+       forgetLastFight();
        DungeonUtil::openLevelBattleWin({1, DungeonType::ELITE, 3, 3, 1});
      }},
     {"stageLost",

@@ -24,6 +24,7 @@ void fillLastSoulSlot() {
 const Samples soulSamples{
     {"soulInfo", [] { pages::soulInfo.open(bestSoul(), pages::SoulInfoMode::ALL); }},
     {"soulStrength", [] { MuhonModel::instance()->updateStrengthView(bestSoul()); }},
+    {"soulCount", [] { pages::souls.visit(pages::SoulTab::HUNT); }},
     {"soulTenResult", [] { pages::soulTenResult.open({bestSoul()}); }},
     {"changeSoul", fillLastSoulSlot},
     {"smeltResult",
