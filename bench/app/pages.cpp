@@ -33,7 +33,7 @@ double millisecondsToOpen(walking::Walker& walker, const PageBase& page) {
   return taken.count();
 }
 
-/// The middle one of five openings, with the files cached.
+/// The middle one of five openings.
 double usualTimeToOpen(walking::Walker& walker, const PageBase& page) {
   visit(walker, page);
   std::array<double, 5> times;
@@ -46,11 +46,13 @@ std::string rounded(double number) {
   return Value(std::round(number * 10) / 10).text();
 }
 
-/// Tells the median of all pages, and names the slowest.
-void openEveryPage(benchmark::State& state) {
+/// Tells the median of all pages, and names the slowest. In play a scene's pictures are let go when
+/// it is left, and decoded again on another thread.
+void openEveryPage(benchmark::State& state, bool keepFiles) {
   constexpr std::size_t Named = 5;
   walking::Walker walker("bench");
   walking::logInHoarder(walker);
+  if (keepFiles) core::links().collectMemory = [](const Paths*) {};
   std::vector<std::pair<double, std::string>> times;
   for (auto _ : state) {
     for (const PageBase* page : Samples::pagesOfAPlayer()) {
@@ -80,7 +82,12 @@ void roundsThroughAllPages(benchmark::State& state) {
                  rounded(walking::residentKilobytes() / 1024) + " MB");
 }
 
+void timeByHand(benchmark::internal::Benchmark* bench) {
+  bench->Unit(benchmark::kMillisecond)->Iterations(1)->UseManualTime();
+}
+
 BENCHMARK(roundsThroughAllPages)->Unit(benchmark::kMillisecond)->Iterations(20);
-BENCHMARK(openEveryPage)->Unit(benchmark::kMillisecond)->Iterations(1)->UseManualTime();
+BENCHMARK_CAPTURE(openEveryPage, files cached, true)->Apply(timeByHand);
+BENCHMARK_CAPTURE(openEveryPage, files decoded anew, false)->Apply(timeByHand);
 
 }  // namespace
