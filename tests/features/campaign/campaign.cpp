@@ -23,6 +23,13 @@ TEST_F(CampaignScreens, ASweepGivesItsBonusAndCountsItsFights) {
   EXPECT_EQ(DungeonModel::ins()->getPointInfoByBaseID(6)->acttackTimes, 10);
 }
 
+TEST_F(CampaignScreens, KeepsGoldThatWasPaidInWhileABonusWaited) {
+  using server::money;
+  DungeonModel::ins()->bonusRewardsVO = {player().give({money(PlayerAttributeKeys::GOLDEN, 5)})};
+  player().give({money(PlayerAttributeKeys::GOLDEN, 250)});
+  play("open bonusReward \n tap LevelRewardWin/ok \n agree");
+}
+
 TEST_F(CampaignScreens, AClaimedBoxIsNoLongerDue) {
   const Ref<DungeonInfo> chapter = CampaignRules::chapter(4);
   DungeonUtil::openLevelSelectView(chapter);

@@ -36,6 +36,8 @@ LevelRewardWin::LevelRewardWin(Callback<> callBack) : _callBack(std::move(callBa
 
 void LevelRewardWin::confirm() {
   RewardsUtil::updateRewardsVoArrToModels(std::exchange(DungeonModel::ins()->bonusRewardsVO, {}));
+  // Those totals have waited since the fight; a payment may have come in meanwhile
+  requestQuietly(UserCmd::PLAYER_ATTRIBUTES, list(PlayerAttributeKeys::GOLDEN));
   close();
   _callBack();
 }
