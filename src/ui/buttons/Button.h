@@ -9,8 +9,8 @@ namespace ui {
 
 /// The button of all screens, made over a clip of the screen's skin:
 ///
-///     auto buy = make<Button>();
-///     buy->setSkinByMovie(skin->child<Clip>("buyBtn"));
+///     auto buy = skin.button("buyBtn", {this, &ShopView::buy});
+///     buy->setEnabled(affordable);
 ///
 /// It sounds when pressed, grows when its pressed look is larger, and clicks only when the pointer
 /// never left it before the release.

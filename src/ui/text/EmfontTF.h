@@ -7,7 +7,7 @@ namespace ui {
 /// The text of all screens: a text field of a skin, drawn into a picture in its place, in the font
 /// that `FontEmbed` chooses for each new text.
 ///
-///     auto name = make<EmfontTF>(skin->child<TextField>("nameTF"));
+///     auto name = skin.text("nameTF");
 ///     name->setText(hero->name);
 class EmfontTF : public BitText {
  public:
