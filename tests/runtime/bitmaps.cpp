@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "runtime/display/BitmapData.h"
+#include "runtime/display/ImageFile.h"
 
 namespace {
 
@@ -75,6 +76,28 @@ TEST(Bitmaps, AreReadFromFilesThatAreSound) {
        {cut, unended, huge, text, std::vector<std::uint8_t>{}, {0xFF, 0xD8, 0xFF, 0xFF}}) {
     EXPECT_EQ(BitmapData::decode(broken), nullptr);
   }
+}
+
+TEST(Bitmaps, KeepTheirTransparencyInFiles) {
+  auto bitmap = make<BitmapData>(8, 8, 0x80FF0000);
+  EXPECT_EQ(BitmapData::decode(bitmap->encodePng())->pixel(3, 3), 0x80FF0000);
+  EXPECT_TRUE(writeJpeg(*bitmap).empty());
+}
+
+TEST(Bitmaps, AreReadFromJpegFilesThatAreSound) {
+  std::vector<std::uint8_t> jpeg = writeJpeg(*make<BitmapData>(9, 5, 0xFFC08020));
+  Ref<BitmapData> read = BitmapData::decode(jpeg);
+  ASSERT_TRUE(read);
+  EXPECT_EQ(read->bounds(), (Rect{0, 0, 9, 5}));
+  for (auto [shift, value] : {std::pair{24, 0xFF}, {16, 0xC0}, {8, 0x80}, {0, 0x20}}) {
+    EXPECT_NEAR(read->pixel(8, 4) >> shift & 0xFF, value, 2);
+  }
+
+  constexpr std::uint8_t FrameHeader[] = {0xFF, 0xC0};
+  auto cut = jpeg, huge = jpeg;
+  cut.resize(100);
+  std::ranges::search(huge, FrameHeader).begin()[5] = 0x7F;  // 32,000 pixels high
+  for (const auto& broken : {cut, huge}) EXPECT_EQ(BitmapData::decode(broken), nullptr);
 }
 
 }  // namespace

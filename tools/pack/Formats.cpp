@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "data/decoders/McFrameType.h"
+#include "runtime/display/ImageFile.h"
 #include "runtime/formats/Bytes.h"
 #include "runtime/formats/Compress.h"
 
@@ -14,10 +15,18 @@ using runtime::Ref;
 
 namespace {
 
+/// A backdrop is decoded whenever its scene opens, and much faster from JPEG than from PNG.
+std::vector<std::uint8_t> fileOf(const BitmapData& bitmap) {
+  constexpr double SmallestBackdrop = 400 * 400;
+  std::vector<std::uint8_t> jpeg;
+  if (bitmap.bounds().size() >= SmallestBackdrop) jpeg = runtime::writeJpeg(bitmap);
+  return jpeg.empty() ? bitmap.encodePng() : jpeg;
+}
+
 void writeImage(Bytes& bytes, const BitmapData& bitmap) {
-  std::vector<std::uint8_t> png = bitmap.encodePng();
-  bytes.writeUnsignedInt(std::uint32_t(png.size()));
-  bytes.writeBytes({reinterpret_cast<const char*>(png.data()), png.size()});
+  std::vector<std::uint8_t> file = fileOf(bitmap);
+  bytes.writeUnsignedInt(std::uint32_t(file.size()));
+  bytes.writeBytes({reinterpret_cast<const char*>(file.data()), file.size()});
 }
 
 void writeNumbers(Bytes& bytes, std::initializer_list<double> numbers) {

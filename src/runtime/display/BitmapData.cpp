@@ -1,33 +1,16 @@
 #include "runtime/display/BitmapData.h"
 
-#include <SDL_image.h>
 #include <algorithm>
 #include <array>
 #include <cstring>
 
+#include "runtime/display/ImageFile.h"
 #include "runtime/display/Painter.h"
 #include "runtime/display/Picture.h"
+#include "runtime/display/Pixels.h"
 
 namespace runtime {
 namespace {
-
-constexpr int MostPixelsASide = 16384;
-
-std::uint32_t premultiplied(std::uint32_t color) {
-  std::uint32_t alpha = color >> 24;
-  if (alpha == 255) return color;
-  auto channel = [&](int shift) { return ((color >> shift & 0xFF) * alpha + 127) / 255 << shift; };
-  return alpha << 24 | channel(16) | channel(8) | channel(0);
-}
-
-std::uint32_t straight(std::uint32_t color) {
-  std::uint32_t alpha = color >> 24;
-  if (alpha == 255 || alpha == 0) return alpha ? color : 0;
-  auto channel = [&](int shift) {
-    return std::min(255u, ((color >> shift & 0xFF) * 255 + alpha / 2) / alpha) << shift;
-  };
-  return alpha << 24 | channel(16) | channel(8) | channel(0);
-}
 
 std::uint32_t* row(cairo_surface_t* surface, int y) {
   return reinterpret_cast<std::uint32_t*>(cairo_image_surface_get_data(surface) +
@@ -43,54 +26,6 @@ Channel channelOf(double multiplier, double offset, int shift) {
                 << shift;
   }
   return values;
-}
-
-unsigned number(std::span<const std::uint8_t> bytes, std::size_t at, int count) {
-  unsigned value = 0;
-  for (int i = 0; i < count; ++i) value = value << 8 | bytes[at + i];
-  return value;
-}
-
-/// Whether a PNG file has all its parts up to the last; the library would read for ever behind the
-/// end of one that is cut.
-bool isWholePng(std::span<const std::uint8_t> bytes) {
-  constexpr unsigned Last = 0x49454E44;  // "IEND"
-  constexpr std::size_t Frame = 12;      // length, type and checksum of a part
-  for (std::size_t at = 8; at + Frame <= bytes.size();) {
-    std::size_t length = number(bytes, at, 4);
-    if (length > bytes.size() - at - Frame) return false;
-    if (number(bytes, at + 4, 4) == Last) return true;
-    at += Frame + length;
-  }
-  return false;
-}
-
-/// Whether the file's header tells a size that may be decoded; it is read before any memory is
-/// taken.
-bool hasSaneSize(std::span<const std::uint8_t> bytes) {
-  constexpr std::uint8_t Png[] = {0x89, 'P', 'N', 'G', '\r', '\n', 0x1A, '\n'};
-  auto sane = [](unsigned w, unsigned h) {
-    constexpr std::size_t MostPixels = 1 << 26;
-    return w > 0 && h > 0 && w <= MostPixelsASide && h <= MostPixelsASide &&
-           std::size_t(w) * h <= MostPixels;
-  };
-  if (bytes.size() > 24 && std::equal(std::begin(Png), std::end(Png), bytes.begin())) {
-    return sane(number(bytes, 16, 4), number(bytes, 20, 4)) && isWholePng(bytes);
-  }
-  if (bytes.size() < 4 || bytes[0] != 0xFF || bytes[1] != 0xD8) return false;
-  for (std::size_t at = 2; at + 9 < bytes.size();) {
-    if (bytes[at] != 0xFF) return false;
-    int marker = bytes[at + 1];
-    if (marker == 0xFF) {
-      ++at;
-      continue;
-    }
-    bool frame =
-        marker >= 0xC0 && marker <= 0xCF && marker != 0xC4 && marker != 0xC8 && marker != 0xCC;
-    if (frame) return sane(number(bytes, at + 7, 2), number(bytes, at + 5, 2));
-    at += 2 + number(bytes, at + 2, 2);
-  }
-  return false;
 }
 
 }  // namespace
@@ -109,24 +44,8 @@ BitmapData::~BitmapData() {
 }
 
 Ref<BitmapData> BitmapData::decode(std::span<const std::uint8_t> bytes) {
-  if (!hasSaneSize(bytes)) return nullptr;
-  // Several threads decode; only the first call may set the library up
-  static const int formats = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
-  if (!formats) return nullptr;
-  SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
-  SDL_Surface* read = IMG_Load_RW(stream, 1);
-  SDL_Surface* image = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_ARGB8888, 0) : nullptr;
-  SDL_FreeSurface(read);
-  if (!image) return nullptr;
-  auto bitmap = make<BitmapData>(image->w, image->h);
-  for (int y = 0; y < image->h; ++y) {
-    auto* from = reinterpret_cast<const std::uint32_t*>(
-        static_cast<const std::uint8_t*>(image->pixels) + std::size_t(y) * image->pitch);
-    std::transform(from, from + image->w, row(bitmap->_surface, y), premultiplied);
-  }
-  SDL_FreeSurface(image);
-  bitmap->touched();
-  return bitmap;
+  Ref<BitmapData> png = readPng(bytes);
+  return png ? png : readJpeg(bytes);
 }
 
 std::vector<std::uint8_t> BitmapData::encodePng() const {
