@@ -259,6 +259,8 @@ void ActivityController::ENTER_DAILY_ACTIVITY(const Answer& answer) {
 void ActivityController::CHALLENGE_DAILY_ACTIVITY(const Answer& answer) {
   AcitivityFightMgr& waves = AcitivityFightMgr::instance();
   if (!answer.succeeded()) return waves.requestFailed();
+  const auto challenge = answer.sent<ActivityRequests::Challenge>();
+  if (!challenge && !waves.isRequesting()) return;  // it came twice; a late one is still awaited
   const Ref<ActivityModel> model = ActivityModel::ins();
   model->dailyReward = answer.record<RewardsVO>(2);
   waves.noteGains(model->dailyReward);
@@ -267,8 +269,7 @@ void ActivityController::CHALLENGE_DAILY_ACTIVITY(const Answer& answer) {
   const Ref<FightReport> report = answer.record<FightReport>(1);
   if (!report) return waves.requestFailed();
   model->dailyTotalDamage += report->attackTotalDamage;
-  if (auto challenge = answer.sent<ActivityRequests::Challenge>())
-    countWave(*challenge, report->win);
+  if (challenge) countWave(*challenge, report->win);
   waves.playReport(report);
 }
 

@@ -7,6 +7,7 @@
 #include "game/state/Pages.h"
 #include "game/state/furnace/BoilerOpenUtil.h"
 #include "game/state/furnace/BoilerUtil.h"
+#include "net/SendPacket.h"
 
 namespace features::furnace {
 
@@ -47,6 +48,12 @@ BoilerList BoilerSubView::chosen() const {
 
 void BoilerSubView::openPicker() const {
   BoilerOpenUtil::openBoilerMaterialSubView(_boilerType, _operateType, chosen());
+}
+
+/// No longer than the time-out: an answer that comes later cannot tell this view.
+void BoilerSubView::waitForAnswer() {
+  _isMovie = true;
+  Managers::timers().add({this, &BoilerSubView::rest}, net::SendPacket::TIMEOUT, 1);
 }
 
 void BoilerSubView::burn() {
@@ -121,7 +128,7 @@ void BoilerRefiningSubView::answered(int answer) {
 void BoilerRefiningSubView::smelt() {
   std::vector<double> ids;
   for (const Ref<BoilerData>& entry : chosen()) ids.push_back(entry->id);
-  _isMovie = true;
+  waitForAnswer();
   requestSmelting(_operateType, std::move(ids), _holder);
   --_curIndex;  // what followed has moved up
   SoundManager::instance().normalPlay(SoundType::REFINING);

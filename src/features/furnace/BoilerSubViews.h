@@ -20,9 +20,10 @@ class BoilerSubView : public View {
   void fillSlots(const BoilerList& entries);
   BoilerList chosen() const;
   void openPicker() const;
+  void waitForAnswer();
   /// The answer has come: what went in burns, and then the result is shown.
   virtual void burn();
-  /// The fire is out, or the server has refused.
+  /// The fire is out, or the server has refused or kept silent.
   void rest() { _isMovie = false; }
 
   const Skin _skin;

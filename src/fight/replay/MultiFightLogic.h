@@ -9,6 +9,7 @@ namespace fight {
 /// victory asks for the next, all on one scene.
 class MultiFightLogic : public Counted, public IManager {
  public:
+  bool isRequesting() const { return _isRequesting; }
   bool isFighting() const { return _isRequesting || isPlaying(); }
   int totalFights() const { return _totalFights; }
   /// The wave that is asked for, plays or was lost, from 1; one too many after the last victory.
@@ -26,7 +27,6 @@ class MultiFightLogic : public Counted, public IManager {
  protected:
   void enterFight(int totalFights, int fightIndex = 0);
   void reset();
-  bool isRequesting() const { return _isRequesting; }
 
   /// Asks for the report of wave `fightIndex`.
   virtual void sendSwoopCMD() = 0;

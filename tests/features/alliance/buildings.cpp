@@ -74,10 +74,20 @@ TEST_F(AllianceBuildings, AnUpgradeRestocksTheTabThatWasHiddenMeanwhile) {
 
 TEST_F(AllianceBuildings, WhoJumpsStraightIntoTheShopCanBuy) {
   ASSERT_FALSE(AllianceModel::instance()->mySelf());
-  play(R"(open allianceShop
+  play(R"(fault LIST_ALLIANCE_MEMBER_INFO late 3s
+          open allianceShop
           tap AllianceSnapRender:1/swopBtn
           leave
           wait 剩余购买次数：1)");
+}
+
+TEST_F(AllianceBuildings, ALeaderWhoJumpsStraightIntoTheAltarHasAllButtons) {
+  ASSERT_FALSE(AllianceModel::instance()->mySelf());
+  play(R"(open allianceAltar
+          wait AllianceTitleComp/upBtn
+          wait comBtn
+          tap studyBtn
+          wait AltarStudyRender)");
 }
 
 TEST_F(AllianceBuildings, TheRankingsCountdownGoesOnIntoTheNextDay) {

@@ -1,4 +1,6 @@
 #include "features/campaign/CampaignRules.h"
+#include "game/state/Answer.h"
+#include "game/state/campaign/DungeonUtil.h"
 #include "game/state/player/UserModel.h"
 #include "support/GameTest.h"
 
@@ -21,6 +23,34 @@ TEST_F(CampaignScreens, ASweepGivesItsBonusAndCountsItsFights) {
   expectTotalsOfTheServer();
   EXPECT_TRUE(DungeonModel::ins()->bonusRewardsVO.empty());
   EXPECT_EQ(DungeonModel::ins()->getPointInfoByBaseID(6)->acttackTimes, 10);
+}
+
+TEST_F(CampaignScreens, AStoredFightIsReplayedAndLeadsBack) {
+  const auto watch = [this] { play("tap skipBtn \n wait 播放完毕 \n tap 确定 \n wait MailView"); };
+  play("open mail");
+  requestWith(StoredReport{FightReportType::Normal_Level, 6, DungeonMode::EASY},
+              DungeonCmd::GET_FIGHT_REPORT, 1);
+  watch();
+  requestWith(StoredReport{FightReportType::Activity_BloodWar}, DungeonCmd::GET_FIGHT_REPORT, 1);
+  watch();
+  request(DungeonCmd::TEST_FIGHT, 1);
+  watch();
+}
+
+TEST_F(CampaignScreens, BoughtEliteAttacksStartTheStagesCountAnew) {
+  constexpr int Stage = 1;
+  const Ref<DungeonModel> model = DungeonModel::ins();
+  play("open eliteStage");
+  model->updateEliteInfoAtksTimes(Stage, 3);
+  gameServer().answers[DungeonCmd::BUY_ELITE_POINT_AMOUNT] = [](server::Request& request) {
+    request.player.pay(Keys::GOLDEN, 20);
+    return list(0, request.player.value(Keys::GOLDEN));
+  };
+  requestWith(Stage, DungeonCmd::BUY_ELITE_POINT_AMOUNT, Stage);
+  run();
+  EXPECT_EQ(model->getEliteInfoAtks(Stage), 0);
+  EXPECT_EQ(model->playerDungeonVO()->vipBuyEliteAmount, 1);
+  expectTotalsOfTheServer();
 }
 
 TEST_F(CampaignScreens, KeepsGoldThatWasPaidInWhileABonusWaited) {

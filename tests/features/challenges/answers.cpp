@@ -110,6 +110,18 @@ TEST_F(ActivityAnswers, AWaveCountsWhenItIsWonOrPaysByDamage) {
   }
 }
 
+TEST_F(ActivityAnswers, AWavesDamageCountsOnceWhetherItComesLateOrTwice) {
+  const Ref<FightReport> report = reportOf(true);
+  report->attackTotalDamage = 1000;
+  const Ref<List> wave = list(0, report, make<RewardsVO>(), list());
+  ActivityRequests::enterChallenge(ActivityType::ACTIVITY_SLIVER, 1, false);
+  answer(Cmd::ENTER_DAILY_ACTIVITY, list(0, 460));
+  for (const char* arrival : {"late", "again"}) {
+    answerLate(Cmd::CHALLENGE_DAILY_ACTIVITY, wave);
+    EXPECT_EQ(model()->dailyTotalDamage, 1000) << arrival;
+  }
+}
+
 TEST_F(ActivityAnswers, AWonDemonFightCountsOnceHoweverOftenItIsReplayed) {
   ActivityRequests::challengeWhiteDemon(1);
   model()->updateWhiteDemon(0, 1);

@@ -2,6 +2,7 @@
 #include "features/chat/ChatLineList.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/social/ForbidWordUtil.h"
+#include "net/ShortlinkSocket.h"
 #include "support/GameTest.h"
 
 namespace features::chat {
@@ -39,6 +40,50 @@ TEST_F(Chat, KeepsHostileLinesWithinTheWindow) {
     EXPECT_LE(line->height(), 510) << message.substr(0, 40);
     line->destroy();
   }
+}
+
+/// Another player, on a connection of their own to the same server.
+class Partner : public Counted {
+ public:
+  Partner(int port, double playerId) : _line(make<net::ShortlinkSocket>("127.0.0.1", port)) {
+    _line->setReceive({this, &Partner::receive});
+    _line->setSilentState(false);
+    _line->setCloseState(false);
+    _line->updateSessionId(toInt32(playerId));
+  }
+  ~Partner() override { _line->destroy(); }
+
+  void say(int channel, const std::string& words, const std::string& target = "") {
+    _line->send(ChatCmd::SEND_MESSAGE, list(channel, words, target), {}, false);
+  }
+
+  std::vector<std::string> heard;
+
+ private:
+  void receive(int cmd, const Message& message) {
+    if (cmd == ChatCmd::PUSH_CHAT_MESSAGE)
+      heard.push_back(message.serverData()->at(0).as<ChatVO>()->message);
+  }
+
+  const Ref<net::ShortlinkSocket> _line;
+};
+
+TEST_F(Chat, TwoPlayersTalkThroughOneServer) {
+  const double partnerId = [this] {
+    const server::OwnTables tables = gameServer().useTables();
+    return gameServer().players.create("partner", "云中子", 1)->id;
+  }();
+  const auto partner = make<Partner>(gameServer().port(), partnerId);
+  const std::string ownName = player().name;
+  play("tap MainScene/chat \n wait 青衫客");
+  partner->say(ChannelType::WORLD, "有人吗");
+  play("wait 云中子 \n tap input \n type 在呢 \n tap send");
+  partner->say(ChannelType::PRIVATE, "悄悄话", ownName);
+  run();
+  EXPECT_EQ(partner->heard, (std::vector<std::string>{"在呢", "悄悄话"}));
+  const auto whispers = ChatModel::Ins()->getChatArrByChanelType(ChannelType::PRIVATE);
+  ASSERT_EQ(whispers.size(), 1);
+  EXPECT_EQ(whispers.front()->message, "悄悄话");
 }
 
 TEST_F(Chat, PlacesEmoticonsAmongTheCharactersThatShow) {

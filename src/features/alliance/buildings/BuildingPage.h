@@ -17,12 +17,16 @@ class BuildingPage : public BaseAlliancePage {
       : BaseAlliancePage(skinName, background), _kind(kind) {}
 
   virtual void buildInside() = 0;
+  /// A jump leads here past the main page, so the player's title may be known only after building.
+  virtual void ownTitleArrived() {}
 
  private:
   void build() final;
 
   const int _kind;
   Ref<AllianceTitleComp> _title;
+  Ref<AllianceMenuComp> _menu;
+  bool _awaitsOwnTitle = false;
 };
 
 }  // namespace features::alliance

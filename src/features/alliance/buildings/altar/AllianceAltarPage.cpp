@@ -10,7 +10,7 @@ void AllianceAltarPage::buildInside() {
   _learnList = listIn<AltarLearnRender>(_skin, "learnList");
   _studyList = listIn<AltarStudyRender>(_skin, "studyList");
   _tabs = tabsIn(_skin, {"learnBtn", "studyBtn"}, {this, &AllianceAltarPage::changeTab});
-  _skin.show("studyBtn", AllianceModel::instance()->isAllianceLeader());
+  offerStudy();
   request(AllianceCmd::LOAD_MAGIC_ALTAR_INFO);
   _tabs->select(AllianceSkillType::LEARN);
 }
@@ -20,6 +20,10 @@ void AllianceAltarPage::updateData(const Topics& typeStack) {
       typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO))
     showChosenTab();
   BuildingPage::updateData(typeStack);
+}
+
+void AllianceAltarPage::offerStudy() {
+  _skin.show("studyBtn", AllianceModel::instance()->isAllianceLeader());
 }
 
 void AllianceAltarPage::changeTab() {

@@ -14,6 +14,8 @@ class AllianceAltarPage : public BuildingPage {
 
  private:
   void buildInside() override;
+  void ownTitleArrived() override { offerStudy(); }
+  void offerStudy();
   void changeTab();
   void showChosenTab();
 

@@ -8,8 +8,6 @@
 namespace features::alliance {
 
 void AllianceShopPage::buildInside() {
-  // What may be bought goes by the player's title, and a jump leads here past the main page.
-  CmdReqMgr::instance().cmdReqCheck(AllianceCmd::LIST_ALLIANCE_MEMBER_INFO);
   _snap.list = listIn<AllianceSnapRender>(_skin, "snapList");
   _shop.list = listIn<AllianceShopRender>(_skin, "shopList");
   _tabs = tabsIn(_skin, {"snapBtn", "shopBtn"}, {this, &AllianceShopPage::changeTab});

@@ -26,6 +26,7 @@ class AllianceShopPage : public BuildingPage {
   };
 
   void buildInside() override;
+  void ownTitleArrived() override { showChosenTab(); }
   void changeTab(int tab);
   void showChosenTab();
   void showPurchases();
