@@ -10,6 +10,8 @@
 #include "game/state/shop/RechargeUtil.h"
 #include "game/state/social/ChatUtil.h"
 #include "game/state/tasks/DailyTaskUtil.h"
+#include "game/widgets/Discard.h"
+#include "game/widgets/Touches.h"
 #include "game/widgets/lists/Lists.h"
 #include "home/LevelTip.h"
 #include "home/MainRecordComp.h"
@@ -123,10 +125,7 @@ void MainScene::showBackground() {
 }
 
 void MainScene::dropBackground() {
-  if (const Ref<View> background = std::exchange(_background, nullptr)) {
-    background->destroy();
-    background->removeFromParent();
-  }
+  discard(_background);
 }
 
 void MainScene::showTicker() {
@@ -134,8 +133,7 @@ void MainScene::showTicker() {
   const ChatLines newest = features::chat::newestWorldLine();
   if (newest.empty() && !_chat.find<ChatText>("ticker")) return;
   const Ref<ChatText> ticker = scrollerIn<ChatText>(_chat, "ticker");
-  ticker->setTouchChildren(false);
-  ticker->setTouchable(false);
+  letTouchesThrough(*ticker);
   ticker->update(newest);
 }
 
@@ -163,19 +161,14 @@ void MainScene::updateData(const Topics& typeStack) {
 
   if (typeStack.contains(U::UPDATE_GET_PLAYER_STATE))
     _chat.part<MainRecordComp>("records")->update();
-  if (anyOf(typeStack,
-            {U::UPDATE_LIST_CHATINFO, U::UPDATE_PUSH_CHAT_MESSAGE, U::UPDATE_SEND_MESSAGE})) {
+  if (typeStack.containsAny(
+          {U::UPDATE_LIST_CHATINFO, U::UPDATE_PUSH_CHAT_MESSAGE, U::UPDATE_SEND_MESSAGE})) {
     showTicker();
   }
 }
 
 Ref<Node> MainScene::switchFun(const std::string& key, const std::string&) {
   return key == "LvGiftBtn" ? _activities.part<Node>("giftGroup") : nullptr;
-}
-
-void MainScene::destroy() {
-  dropBackground();
-  Scene::destroy();
 }
 
 }  // namespace home

@@ -20,7 +20,6 @@ class MainScene : public Scene, public ICareData, public IGuide {
   void refresh(const Value&) override;
   void updateData(const Topics& typeStack) override;
   Ref<Node> switchFun(const std::string& key, const std::string&) override;
-  void destroy() override;
 
  private:
   void buildActivityPanel();

@@ -12,6 +12,9 @@ class Topics : public std::vector<std::string> {
  public:
   using vector::vector;
   bool contains(std::string_view topic) const { return std::ranges::find(*this, topic) != end(); }
+  bool containsAny(std::initializer_list<std::string_view> topics) const {
+    return std::ranges::find_first_of(*this, topics) != end();
+  }
 };
 
 /// A view that wants to know what changed in the models while it is on the stage.

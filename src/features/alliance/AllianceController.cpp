@@ -2,8 +2,7 @@
 
 #include "features/alliance/AllianceRequests.h"
 #include "features/alliance/rescue/AllianceSaveWin.h"
-#include "fight/results/RobBattleLoseWin.h"
-#include "fight/results/RobBattleWin.h"
+#include "fight/results/RobBattleVO.h"
 #include "game/state/alliance/AllianceUtil.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/goods/heroes/HeroModel.h"
@@ -30,19 +29,12 @@ bool asksForMore(const Answer& answer) {
 }
 
 void tellGrowth(const AllianceModel::Alliances& held, const AllianceModel::Alliances& found) {
-  tellPlayer(found.size() > held.size() ? 2559 : 2560);
+  constexpr int foundMore = 2559, noMore = 2560;
+  tellPlayer(found.size() > held.size() ? foundMore : noMore);
 }
 
 void markAnswered(const Answer& answer) {
   CmdReqMgr::instance().setCmdReq(answer.cmd());
-}
-
-void storeTotal(int key, int total) {
-  UserModel::getIns()->updateAttributeKeyByValue(key, total);
-}
-
-void storeTotals(const Answer& answer, std::size_t index) {
-  UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(index));
 }
 
 std::vector<AllianceVice> vicesOf(const Ref<List>& rows) {
@@ -66,12 +58,7 @@ Ref<DeityBeastVO> beastOf(const Answer& answer) {
 }
 
 void robCallBack(bool win, const Value& data) {
-  const auto rescue = data.as<fight::RobBattleVO>();
-  if (win) {
-    Managers::windows().open<fight::RobBattleWin>(rescue, fight::FightType::ALLIANCE_SAVE);
-  } else {
-    Managers::windows().open<fight::RobBattleLoseWin>(rescue, fight::FightType::ALLIANCE_SAVE);
-  }
+  fight::openRobResult(win, data.as<fight::RobBattleVO>(), fight::FightType::ALLIANCE_SAVE);
 }
 
 Ref<fight::RobBattleVO> rescueOf(const Answer& answer) {
@@ -148,23 +135,26 @@ void AllianceController::QUICK_TO_JOIN_ALLIANCE(const Answer& answer) {
 }
 
 void AllianceController::APPLY_FOR_ALLIANCE(const Answer& answer) {
+  constexpr int applied = 2536;
   if (!answer.succeeded()) return;
-  tellPlayer(2536);
+  tellPlayer(applied);
   const bool joined = answer[1].flag();
   joined ? _model->updateJoinAlliance() : markApplied(answer, true);
 }
 
 void AllianceController::CANCEL_ALLIANCE_APPLY(const Answer& answer) {
+  constexpr int withdrawn = 2537;
   if (!answer.succeeded()) return;
-  tellPlayer(2537);
+  tellPlayer(withdrawn);
   markApplied(answer, false);
 }
 
 void AllianceController::CREATE_ALLIANCE(const Answer& answer) {
+  constexpr int founded = 2534;
   if (!answer.succeeded()) return;
-  storeTotals(answer, 1);
+  storeTotals(answer.records<AttributeVO>(1));
   _model->updateCreateAlliance();
-  tellPlayer(2534);
+  tellPlayer(founded);
   OpenPageUtil::enterAlliance();
 }
 
@@ -190,9 +180,10 @@ void AllianceController::EDIT_ALLIANCE_NOTICE(const Answer& answer) {
 }
 
 void AllianceController::EDIT_ALLIANCE_DECLARATION(const Answer& answer) {
+  constexpr int declared = 2535;
   if (!answer.succeeded()) return;
   if (auto declaration = answer.sent<std::string>()) _model->updateDeclaration(*declaration);
-  tellPlayer(2535);
+  tellPlayer(declared);
 }
 
 void AllianceController::LIST_ALLIANCE_EVENT(const Answer& answer) {
@@ -200,9 +191,10 @@ void AllianceController::LIST_ALLIANCE_EVENT(const Answer& answer) {
 }
 
 void AllianceController::ALLIANCE_ACCUSE(const Answer& answer) {
+  constexpr int voted = 2544;
   if (!succeededAsMember(answer)) return;
   if (const auto& info = _model->mainInfo()) info->voted = true;
-  tellPlayer(2544);
+  tellPlayer(voted);
   request(AllianceCmd::LIST_ALLIANCE_MEMBER_INFO);
 }
 
@@ -283,27 +275,30 @@ void AllianceController::GET_WELFARE_INFO(const Answer& answer) {
 }
 
 void AllianceController::SEEK_WELFARE(const Answer& answer) {
+  constexpr int sought = 2538;
   if (!answer.succeeded()) return;
   ++_model->seekTime;
   _model->setSeekGold(answer.integer(2));
   _model->updateMainInfoByKey(AllianceMainInfoKey::FUND, answer.integer(1));
-  tellPlayer(2538);
+  tellPlayer(sought);
 }
 
 void AllianceController::GET_ALLIANCE_REWARD(const Answer& answer) {
+  constexpr int goldReceived = 2556;
   if (!succeededAsMember(answer)) return;
   storeTotal(PlayerAttributeKeys::GOLDEN, answer.integer(1));
   if (auto sent = answer.sent<ClaimWelfare>()) {
     _model->updateWelfareList(sent->level);
-    TipsView::showTips(textOf(2556, sent->gold));
+    TipsView::showTips(textOf(goldReceived, sent->gold));
   }
 }
 
 void AllianceController::GETANDGRANT_GOLDEN(const Answer& answer) {
+  constexpr int granted = 2539;
   if (!answer.succeeded()) return;
   storeTotal(PlayerAttributeKeys::GOLDEN, answer.integer(1));
   _model->setSeekGold(0);
-  tellPlayer(2539);
+  tellPlayer(granted);
 }
 
 void AllianceController::UPGRADE_ALLIANCE_BUILD(const Answer& answer) {
@@ -318,13 +313,14 @@ void AllianceController::GET_HALL_INFO(const Answer& answer) {
 }
 
 void AllianceController::INCENCE(const Answer& answer) {
+  constexpr int incenseBurnt = 2540;
   if (!answer.succeeded()) return;
-  storeTotals(answer, 1);
+  storeTotals(answer.records<AttributeVO>(1));
   setFundQuietly(answer.integer(2));
   _model->updateRankList(answer.records<DonateRankVO>(3));
   const auto sent = answer.sent<Incense>();
   if (!sent) return;
-  TipsView::showTips(textOf(2540, sent->fundText, sent->contributionText));
+  TipsView::showTips(textOf(incenseBurnt, sent->fundText, sent->contributionText));
   if (sent->tier != IncenseType::TEN_MILE_SMELL)
     AnalyticsMgr::instance().OnUse("帮派上香", sent->gold);
 }
@@ -337,9 +333,10 @@ void AllianceController::GET_DEITYBEAST_INFO(const Answer& answer) {
 }
 
 void AllianceController::FEED_DEITYBEAST(const Answer& answer) {
-  if (answer.result() == AllianceResult::BEAST_IS_FULL) return tellPlayer(2542);
+  constexpr int beastIsFull = 2542;
+  if (answer.result() == AllianceResult::BEAST_IS_FULL) return tellPlayer(beastIsFull);
   if (!succeededAsMember(answer)) return;
-  storeTotals(answer, 1);
+  storeTotals(answer.records<AttributeVO>(1));
   if (const Ref<DeityBeastVO> beast = _model->deityBeast()) {
     beast->level = answer.integer(2);
     beast->exp = answer.integer(3);
@@ -352,7 +349,7 @@ void AllianceController::FEED_DEITYBEAST(const Answer& answer) {
 
 void AllianceController::STROLL_DEITYBEAST(const Answer& answer) {
   if (!succeededAsMember(answer)) return;
-  storeTotals(answer, 1);
+  storeTotals(answer.records<AttributeVO>(1));
   setFundQuietly(answer.integer(2));
   if (const Ref<DeityBeastVO> beast = _model->deityBeast()) {
     ++beast->strollTimes;
@@ -387,7 +384,7 @@ void AllianceController::LOAD_MAGIC_ALTAR_INFO(const Answer& answer) {
 void AllianceController::LRARN_TECHNOLOGY_SKILL(const Answer& answer) {
   if (!succeededAsMember(answer)) return;
   storeTotal(PlayerAttributeKeys::CONTRIBUTION, answer.integer(1));
-  storeTotals(answer, 2);
+  storeTotals(answer.records<AttributeVO>(2));
   if (auto sent = answer.sent<RaiseSkill>())
     _model->updateLearnSkillByKey(sent->attrKey, sent->level);
   storeTotal(PlayerAttributeKeys::FIGHTING_CAPACITY, answer.integer(3));
@@ -425,6 +422,7 @@ void AllianceController::ACCPET_ALLIANCE_TASK(const Answer& answer) {
 }
 
 void AllianceController::COMPLETE_ALLIANCE_TASK(const Answer& answer) {
+  constexpr int contributionGained = 2574, fundGained = 2575;
   if (!succeededAsMember(answer)) return;
   storeTotal(PlayerAttributeKeys::GOLDEN, answer.integer(1));
   storeTotal(PlayerAttributeKeys::CONTRIBUTION, answer.integer(2));
@@ -433,7 +431,8 @@ void AllianceController::COMPLETE_ALLIANCE_TASK(const Answer& answer) {
   if (auto sent = answer.sent<CompleteTask>()) {
     _model->updateTask = answer.record<AllianceTaskVO>(4);
     _model->replaceTask(_model->updateTask, sent->index);
-    TipsView::showTips(textOf(2574, sent->reward) + "<br/>" + textOf(2575, sent->reward));
+    TipsView::showTips(textOf(contributionGained, sent->reward) + "<br/>" +
+                       textOf(fundGained, sent->reward));
   }
   if (!AllianceUtil::popAllianceTip()) _model->updatePop();
 }
@@ -444,7 +443,7 @@ void AllianceController::LIST_ENSLAVE_MEMBERS(const Answer& answer) {
 
 void AllianceController::RESCUES_ALLIANCE_MEMBER(const Answer& answer) {
   if (!answer.succeeded()) return;
-  storeTotals(answer, 1);
+  storeTotals(answer.records<AttributeVO>(1));
   Managers::windows().close<AllianceSaveWin>();
   const Ref<fight::RobBattleVO> rescue = rescueOf(answer);
   rescue->play();

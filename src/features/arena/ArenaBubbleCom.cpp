@@ -1,5 +1,6 @@
 #include "features/arena/ArenaBubbleCom.h"
 
+#include "game/widgets/Touches.h"
 #include "ui/tween/AnimationMgr.h"
 
 namespace features::arena {
@@ -7,8 +8,7 @@ namespace features::arena {
 ArenaBubbleCom::ArenaBubbleCom(Callback<> faded) : _faded(std::move(faded)) {
   constexpr Point OnCard{5, 88};
   setPosition(OnCard.x, OnCard.y);
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
 }
 
 void ArenaBubbleCom::updateParent(const Ref<Container>& card) {

@@ -6,6 +6,7 @@
 #include "features/arena/ArenaRollView.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/arena/ArenaUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/rules/ErrorCodeUtil.h"
@@ -39,16 +40,15 @@ void ArenaChallengeSureView::onMade() {
 
 void ArenaChallengeSureView::showFacts() {
   _panel.text("nameTxt")->setHtmlText(ArenaUtil::nameOf(*_entry));
-  _panel.text("levelTxt")->setText("LV." + std::to_string(_entry->level));
+  _panel.text("levelTxt")->setText(levelText(_entry->level));
   _panel.text("attackTxt")->setText(std::to_string(ArenaUtil::powerOf(*_entry)));
 }
 
 void ArenaChallengeSureView::showRank() {
-  constexpr std::array RANK_COLOR{"#FF00FF", "#00FFFF", "#00FF00"};
+  constexpr std::array RANK_COLOR{ColorType::PURPLE, ColorType::BLUE, ColorType::GREEN};
   const int rank = _entry->rank;
   std::string html = std::to_string(rank);
-  if (rank >= 1 && rank <= std::ssize(RANK_COLOR))
-    html = "<font color='" + std::string(RANK_COLOR[rank - 1]) + "'>" + html + "</font>";
+  if (rank >= 1 && rank <= std::ssize(RANK_COLOR)) html = colored(html, RANK_COLOR[rank - 1]);
   _panel.text("rankTxt")->setHtmlText(html);
 }
 

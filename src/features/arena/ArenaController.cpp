@@ -56,7 +56,7 @@ void ArenaController::ATTACK_TARGET(const Answer& answer) {
   if (!answer.succeeded()) return;
   const Ref<ArenaModel> model = ArenaModel::instance();
   const auto draw = answer.record<LettoryVO>(Draw);
-  UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(Attributes));
+  storeTotals(answer.records<AttributeVO>(Attributes));
   if (draw) RewardsUtil::updateRewardsVoToModels(draw->reward);
   model->rankGoldReward = answer.integer(Gold);
   storeRanks(*model, answer.integer(Rank), answer.integer(BestRank));
@@ -70,8 +70,7 @@ void ArenaController::SWOP_GOODS(const Answer& answer) {
   enum : std::size_t { Today = 1, Total, Prestige, Goods };
   if (!answer.succeeded()) return;
   GetItemPageUtil::saveRewardsAndShow(answer.record<RewardsVO>(Goods));
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::PRESTIGE,
-                                                 answer.integer(Prestige));
+  storeTotal(PlayerAttributeKeys::PRESTIGE, answer.integer(Prestige));
   const auto sent = answer.sent<Swop>();
   if (!sent) return request(ArenaCmd::LOAD_ARENA_INFO);  // which offer the counts are of is lost
 

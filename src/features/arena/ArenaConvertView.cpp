@@ -72,8 +72,7 @@ Ref<Node> ArenaConvertView::guideBtn(const std::string& params) {
   for (int i = 0; i < std::ssize(_offers); ++i) {
     const RewardVO goods = _offers[i].goods();
     if (!sought.matches(goods.type, goods.id)) continue;
-    _list->accessItem(i, false, nullptr, true);
-    return _list->getItem(i).as<ArenaConvertRender>()->convertBtn();
+    return revealRow<ArenaConvertRender>(_list, i)->convertBtn();
   }
   return nullptr;
 }

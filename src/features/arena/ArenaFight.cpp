@@ -1,8 +1,7 @@
 #include "features/arena/ArenaFight.h"
 
 #include "data/types/SoundType.h"
-#include "fight/results/RobBattleLoseWin.h"
-#include "fight/results/RobBattleWin.h"
+#include "fight/results/RobBattleVO.h"
 #include "game/state/Answer.h"
 #include "game/state/arena/ArenaModel.h"
 #include "game/state/goods/rules/PropertyChangeUtil.h"
@@ -31,12 +30,8 @@ void resultClosed(bool isWin) {
 
 void fightEnded(bool isWin, const Ref<RobBattleVO>& result) {
   result->callBack = [isWin] { resultClosed(isWin); };
-  if (!isWin) {
-    Managers::windows().open<RobBattleLoseWin>(result, FightType::ARENA);
-    return;
-  }
-  Managers::windows().open<RobBattleWin>(result, FightType::ARENA);
-  tellNewBestRank();
+  openRobResult(isWin, result, FightType::ARENA);
+  if (isWin) tellNewBestRank();
 }
 
 }  // namespace

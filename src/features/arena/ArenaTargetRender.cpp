@@ -13,8 +13,7 @@ namespace features::arena {
 void ArenaTargetRender::show(const Ref<ArenaTarget>& entry) {
   showRank(entry->rank);
   skin().text("nameTxt")->setHtmlText(ArenaUtil::nameOf(*entry));
-  numberIn(skin(), "levelMC", "battle.levelNumberItem", NumberComp::LEFT, -3)
-      ->setValue(entry->level);
+  levelIn(skin(), "levelMC")->setValue(entry->level);
   skin().part("bgMC")->gotoAndStop(ArenaUtil::isOwn(*entry) ? 2 : 1);
   showPortrait(*entry);
   skin().show("luck", ArenaUtil::isLucky(*entry));

@@ -54,8 +54,8 @@ void ArenaView::updateData(const Topics& typeStack) {
   using U = UpdateType;
   _header->updateData(typeStack);
   if (const auto opponents = page<ArenaChallengeView>()) {
-    if (typeStack.contains(U::UPDATE_ARENA_INFO) || typeStack.contains(U::UPDATE_ARENA_TARGET) ||
-        typeStack.contains(U::UPDATE_ARENA_LUCK_RANK_PLAYER))
+    if (typeStack.containsAny(
+            {U::UPDATE_ARENA_INFO, U::UPDATE_ARENA_TARGET, U::UPDATE_ARENA_LUCK_RANK_PLAYER}))
       opponents->updateView();
   } else if (const auto top = page<ArenaRankView>()) {
     if (typeStack.contains(U::UPDATE_ARENA_RANK_TARGET)) top->updateView();

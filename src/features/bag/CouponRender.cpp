@@ -2,6 +2,7 @@
 
 #include "features/bag/ItemBagComp.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/items/ItemRequests.h"
 #include "game/state/goods/items/ItemUtil.h"
 #include "game/state/shop/ShopUtil.h"
@@ -17,7 +18,7 @@ Ref<CouponsConfig> termsOf(const UserItem& coupon) {
 }
 
 std::string inRed(const std::string& text) {
-  return "<font color='#" + ColorType::colorStringValue(ColorType::RED) + "'>" + text + "</font>";
+  return colored(text, ColorType::RED);
 }
 
 }  // namespace
@@ -76,11 +77,6 @@ void CouponRender::showExpired() {
 
 void CouponRender::use() {
   ItemRequests::useCoupon(*row(), showPrices());
-}
-
-void CouponRender::destroy() {
-  _countdown.stop();
-  ListRow::destroy();
 }
 
 }  // namespace features::bag

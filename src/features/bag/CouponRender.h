@@ -11,8 +11,6 @@ class CouponRender : public ListRow<Ref<UserItem>, RenderBase> {
  public:
   CouponRender() : ListRow("Item.CouponComp") {}
 
-  void destroy() override;
-
  private:
   void build() override;
   void show(const Ref<UserItem>& stack) override;

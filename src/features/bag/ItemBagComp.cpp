@@ -3,6 +3,7 @@
 #include "features/bag/ItemUseWin.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/items/ItemRequests.h"
 #include "game/state/rules/QuickGuideUtil.h"
 #include "game/widgets/goods/Cells.h"
@@ -12,18 +13,15 @@ namespace features::bag {
 namespace {
 
 void tellKeyLacks(int keyId) {
-  constexpr int Lacking = 4;
   if (QuickGuideUtil::openLevelQuickGuideView(ItemType::ITEM, keyId)) return;
   const auto key = LocalDataMgr::getCfg<ItemConfig>(keyId);
-  TipsView::showTips(textOf(Lacking, key ? key->name : ""));
+  tellLacking(key ? key->name : "");
 }
 
 }  // namespace
 
 std::string coloredName(const Ref<ItemConfig>& item) {
-  if (!item) return "";
-  return "<font color='#" + ColorType::colorStringValue(item->quality) + "'>" + item->name +
-         "</font>";
+  return item ? colored(item->name, item->quality) : "";
 }
 
 void ItemBagComp::build() {

@@ -51,10 +51,9 @@ void ItemBagPage::sellExpired() {
 void ItemBagPage::updateData(const Topics& typeStack) {
   using U = UpdateType;
   _header->updateData(typeStack);
-  const auto hasCome = [&](const auto& topic) { return typeStack.contains(topic); };
-  const auto topics = {U::UPDATE_ITEM_LIST, U::UPDATE_COUPON_LIST, U::UPDATE_USE_ITEM,
-                       U::UPDATE_GET_ITEM};
-  if (!_page || std::ranges::none_of(topics, hasCome)) return;
+  if (!_page || !typeStack.containsAny({U::UPDATE_ITEM_LIST, U::UPDATE_COUPON_LIST,
+                                        U::UPDATE_USE_ITEM, U::UPDATE_GET_ITEM}))
+    return;
   const bool isSoldOut = _page.as<CouponListComp>() && std::exchange(_isSellAll, false);
   isSoldOut ? _page->update() : _page->updateSingle();
 }

@@ -31,9 +31,7 @@ Ref<Node> ItemListComp::holdUseButton(int baseId) {
   const auto found = std::ranges::find(_stacks, baseId, &UserItem::baseID);
   if (found == _stacks.end()) return nullptr;
   const int index = int(found - _stacks.begin());
-  _roll->setRollTriggleAble(false);
-  _roll->accessItem(index, false, nullptr, true);
-  const auto cell = _roll->getItem(index).as<ItemBagComp>();
+  const auto cell = holdRow<ItemBagComp>(_roll, index);
   return cell ? cell->useButton() : nullptr;
 }
 

@@ -52,7 +52,7 @@ void BloodWarController::regist() {
 
 void BloodWarController::challengeMonsterHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
-  UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(1));
+  storeTotals(answer.records<AttributeVO>(1));
   const Ref<BloodWarModel> model = BloodWarModel::ins();
   const std::optional<int> stage = answer.sent<int>();
   model->bloodWarNpcConfig = stage ? BloodwarUtil::stageRow(model->rank, *stage) : nullptr;

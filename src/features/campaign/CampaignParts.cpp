@@ -2,17 +2,13 @@
 
 #include "core/utilities/Split.h"
 #include "features/campaign/CampaignRules.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/player/UserModel.h"
 #include "game/widgets/bars/ProcessBar.h"
 #include "game/widgets/numbers/NumberComp.h"
 
 namespace features::campaign {
-
-void letTouchesThrough(Node& node) {
-  node.setTouchable(false);
-  if (auto* container = dynamic_cast<Container*>(&node)) container->setTouchChildren(false);
-}
 
 Point placeOf(const std::string& position) {
   std::vector<int> fields = splitIntegers(position);
@@ -38,8 +34,7 @@ void showEliteAttacks(const Skin& skin) {
 
 void showEliteTickets(const Skin& skin) {
   const double tickets = ItemModel::instance()->getItemCountByBaseId(DungeonUtil::ELITE_TICKET_ID);
-  skin.text("comp2.num")
-      ->setHtmlText("<font color='#00ff00'>" + numberToText(tickets) + "</font>/1");
+  skin.text("comp2.num")->setHtmlText(colored(numberToText(tickets), ColorType::GREEN) + "/1");
 }
 
 }  // namespace features::campaign

@@ -25,8 +25,6 @@ struct CampaignEffect {
   };
 };
 
-/// Touches go to what lies under it.
-void letTouchesThrough(Node& node);
 /// Of "x_y".
 Point placeOf(const std::string& position);
 /// The parts "lvMc", "expProBar" and "expTxt".

@@ -110,7 +110,7 @@ std::string CampaignRules::passFirstText(int dungeonId) {
 
 std::string CampaignRules::starCountText(int stars, int total) {
   const std::string count = outOf(stars, total);
-  return stars < total ? "<font color='#00ff00'>" + count + "</font>" : count;
+  return stars < total ? colored(count, ColorType::GREEN) : count;
 }
 
 }  // namespace features::campaign

@@ -165,9 +165,7 @@ void DungeonController::getFightReport(const Answer& answer) {
     replayStored(
         FightMandUtil::createPointFightMand(sent->pointId, sent->mode, report, &storedReplayEnded));
   } else if (sent->type == FightReportType::Activity_BloodWar) {
-    const auto mand = FightMandUtil::createNormalFightMand(report, &storedReplayEnded);
-    mand->bgSound = BackgroundSound::BGF2;
-    replayStored(mand);
+    replayStored(FightMandUtil::createContestMand(report, &storedReplayEnded));
   }
 }
 
@@ -232,7 +230,7 @@ void DungeonController::buyElitePointAmount(const Answer& answer) {
   const Ref<DungeonModel> model = DungeonModel::ins();
   if (const auto eliteId = answer.sent<int>()) model->updateEliteInfoAtksTimes(*eliteId, 0);
   if (model->playerDungeonVO()) ++model->playerDungeonVO()->vipBuyEliteAmount;
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::GOLDEN, answer.number(1));
+  storeTotal(PlayerAttributeKeys::GOLDEN, answer.number(1));
 }
 
 }  // namespace features::campaign

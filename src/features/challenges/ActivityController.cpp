@@ -108,8 +108,8 @@ void ActivityController::eatPeentoHandler(const Answer& answer) {
   TipsView::showTips(textOf(EatenText));
   if (auto claims = ActivityModel::ins()->playerActivity)
     claims->eatDate = Managers::maintimes().time();
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::ENERGY, answer.number(1));
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::NAI_LI, answer.number(2));
+  storeTotal(PlayerAttributeKeys::ENERGY, answer.number(1));
+  storeTotal(PlayerAttributeKeys::NAI_LI, answer.number(2));
 }
 
 void ActivityController::RECEIVE_ONLINE_GIFT(const Answer& answer) {
@@ -191,7 +191,7 @@ void ActivityController::ACTIIVTY_LOTTERY(const Answer& answer) {
   if (!answer.succeeded()) return;
   const auto apply = [paid = answer.record<AttributeVO>(1), won = answer.record<RewardsVO>(2)] {
     RewardsUtil::updateRewardsVoToModels(won);
-    if (paid) UserModel::getIns()->updateAttributeKeyByValue(paid->key, paid->value);
+    if (paid) storeTotal(paid->key, paid->value);
   };
   if (!draw) {
     apply();
@@ -205,7 +205,7 @@ void ActivityController::ACTIIVTY_LOTTERY(const Answer& answer) {
 
 void ActivityController::ACTIVITY_HERO_RECRUIT(const Answer& answer) {
   if (!answer.succeeded()) return;
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::GOLDEN, answer.number(1));
+  storeTotal(PlayerAttributeKeys::GOLDEN, answer.number(1));
   const Ref<ActivityModel> model = ActivityModel::ins();
   model->recruitHeros = answer.records<Hero>(2);
   const auto activityId = answer.sent<int>();

@@ -110,8 +110,8 @@ void ActivityController::ATTACK_BOSS(const Answer& answer) {
   }
   if (isOvertaken(model->playerBoss, answer)) return ActivityRequests::loadBossInfo();
   goldSpent(answer.number(1), "世界boss强攻");
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::SILVER, answer.number(2));
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::PRESTIGE, answer.number(3));
+  storeTotal(PlayerAttributeKeys::SILVER, answer.number(2));
+  storeTotal(PlayerAttributeKeys::PRESTIGE, answer.number(3));
   ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(8));
   model->liveAttackCount = answer.integer(10);
   model->randomSilverReward = answer.integer(11);
@@ -151,7 +151,7 @@ void ActivityController::INSPIRE_BY_SIVLER(const Answer& answer) {
     inspired(*record, answer.integer(1), RoseText, FailedText);
     record->silverInspireTime = answer.number(3);
   }
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::SILVER, answer.number(2));
+  storeTotal(PlayerAttributeKeys::SILVER, answer.number(2));
   model->updateBossInfo();
 }
 

@@ -1,6 +1,7 @@
 #include "features/chat/ChatGmSubView.h"
 
 #include "data/tables/Configs.h"
+#include "game/state/Texts.h"
 #include "game/widgets/inputs/InputText.h"
 #include "game/widgets/inputs/RadioButton.h"
 #include "game/widgets/lists/Lists.h"
@@ -21,12 +22,11 @@ ChatGmSubView::ChatGmSubView(const Callback<>& check) {
 
 void ChatGmSubView::showQuestionText() {
   constexpr int QuestionsRow = 25;
-  const auto row = LocalDataMgr::getCfg<DeclareTemplateConfig>(QuestionsRow);
   const Ref<TextField> field = _skin.part<TextField>("questionTxt");
   const auto scroller = scrollerIn<VScroller>(_skin, "questionTxt");
   const auto text = make<EmfontTF>(field);
   field->setAutoSize(TextField::AutoSize::Left);
-  text->setHtmlText(row ? row->content : "");
+  text->setHtmlText(rulesText(QuestionsRow));
   text->setPosition(0, 0);
   scroller->setContent(text);
   scroller->contentUpdate();

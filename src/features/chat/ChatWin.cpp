@@ -56,8 +56,8 @@ void ChatWin::updateData(const Topics& typeStack) {
   const Ref<ChatBaseView> page = channelPage();
   if (!page) return;
   if (typeStack.contains(UpdateType::UPDATE_LIST_CHATINFO)) return page->lines().update();
-  if (typeStack.contains(UpdateType::UPDATE_PUSH_CHAT_MESSAGE) ||
-      typeStack.contains(UpdateType::UPDATE_SEND_MESSAGE))
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_PUSH_CHAT_MESSAGE, UpdateType::UPDATE_SEND_MESSAGE}))
     page->lines().appendVO();
 }
 

@@ -1,13 +1,13 @@
 #include "features/destiny/DestinyActivateEffect.h"
 
 #include "game/state/destiny/DestinyUtil.h"
+#include "game/widgets/Touches.h"
 #include "ui/tween/AnimationMgr.h"
 
 namespace features::destiny {
 
 DestinyActivateEffect::DestinyActivateEffect() {
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
   for (int slot = 0; slot < EFFECT_COUNT; ++slot) put(_nodes[slot] = make<DestinyNode>(), slot);
   put(_fading, CUR_EFFECT_INDEX);
   put(_hint, CUR_EFFECT_INDEX);

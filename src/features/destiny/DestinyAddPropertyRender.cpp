@@ -1,5 +1,6 @@
 #include "features/destiny/DestinyAddPropertyRender.h"
 
+#include "game/state/Texts.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 
 namespace features::destiny {
@@ -17,7 +18,7 @@ const std::array<DestinyAddPropertyRender::Kind, 7> DestinyAddPropertyRender::KI
 void DestinyAddPropertyRender::show(const Property& bonus) {
   const auto kind = std::ranges::find(KINDS, bonus.key, &Kind::key);
   skin().text("nameTxt")->setText(kind != KINDS.end() ? textOf(kind->nameText, "：") : "");
-  skin().text("valueTxt")->setText("+" + std::to_string(bonus.value));
+  skin().text("valueTxt")->setText(plus(bonus.value));
 }
 
 }  // namespace features::destiny

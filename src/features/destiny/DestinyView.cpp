@@ -1,5 +1,6 @@
 #include "features/destiny/DestinyView.h"
 
+#include "data/types/MenuConsts.h"
 #include "features/destiny/DestinyAddPropertyRender.h"
 #include "features/destiny/DestinySkillRender.h"
 #include "game/guide/GuideMgr.h"
@@ -10,6 +11,7 @@
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/rules/PropertyChangeUtil.h"
 #include "game/state/player/UserModel.h"
+#include "game/widgets/Touches.h"
 #include "game/widgets/cards/HeroCard.h"
 #include "game/widgets/frames/Backdrop.h"
 #include "game/widgets/lists/Lists.h"
@@ -18,13 +20,11 @@
 namespace features::destiny {
 
 DestinyView::DestinyView() {
-  constexpr int Top = 36;
-  _skin.root()->setY(Top);
+  _skin.root()->setY(MenuConsts::ANNOUNCE_HEIGHT);
   addChild(_bar);
   _skin.backButton("backBtn");
   _skin.onTap("nextNode", {this, &DestinyView::lightNext});
-  _skin.part("nextNode")->setTouchChildren(false);
-  _skin.part("nextNode")->setTouchable(false);
+  letTouchesThrough(*_skin.part("nextNode"));
 }
 
 std::vector<std::string> DestinyView::getPreloads(const Value&) {
@@ -88,9 +88,7 @@ void DestinyView::showTotals() {
   const PropertyList sums = DestinyUtil::destinyPropertyToId(_model->curDestinyId);
   for (const auto& kind : DestinyAddPropertyRender::KINDS) {
     const auto sum = std::ranges::find(sums, kind.key, &Property::key);
-    _skin.in("bottomMC")
-        .text(kind.totalPart)
-        ->setText("+" + std::to_string(sum != sums.end() ? sum->value : 0));
+    _skin.in("bottomMC").text(kind.totalPart)->setText(plus(sum != sums.end() ? sum->value : 0));
   }
 }
 
@@ -121,11 +119,8 @@ void DestinyView::lightNext() {
   const Ref<DestinyConfig> next = nextNode();
   if (!next) return TipsView::showTips(textOf(AllLitText));
   if (_model->curStar < next->star) {
-    auto answered = [](int flag) {
-      if (flag == AFlagType::SURE) pages::campaignMap.visit();
-    };
-    return Managers::alerts().show(textOf(FewStarsText), {AFlagType::SURE, AFlagType::CANCLE},
-                                   answered, {.modalAble = true});
+    return Managers::alerts().ask(textOf(FewStarsText), [] { pages::campaignMap.visit(); },
+                                  {.modalAble = true});
   }
   if (playerHas(PlayerAttributeKeys::SILVER) < next->silver)
     return TipsView::showTips(textOf(LittleSilverText));

@@ -12,10 +12,6 @@
 namespace features::escort {
 namespace {
 
-void storeTotal(int key, int total) {
-  UserModel::getIns()->updateAttributeKeyByValue(key, total);
-}
-
 void tellDrawnKind(int before, int drawn) {
   constexpr int Another = 16023, TheSame = 16024;
   const Ref<EscortConfig> kind = LocalDataMgr::getCfg<EscortConfig>(drawn);

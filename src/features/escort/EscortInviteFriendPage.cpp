@@ -1,6 +1,7 @@
 #include "features/escort/EscortInviteFriendPage.h"
 
 #include "features/escort/EscortRequests.h"
+#include "game/state/Texts.h"
 #include "game/widgets/lists/Lists.h"
 
 namespace features::escort {
@@ -14,7 +15,7 @@ class EscortInviteFriendRender : public ListRow<Ref<EscortInvitee>> {
   void build() override { skin().button("inviteBtn", {this, &EscortInviteFriendRender::invite}); }
   void show(const Ref<EscortInvitee>& entry) override {
     skin().text("nameTF")->setText(entry->name);
-    skin().text("lvTF")->setText("LV." + std::to_string(entry->level));
+    skin().text("lvTF")->setText(levelText(entry->level));
     skin().text("fightTF")->setText(std::to_string(entry->fightCapcity));
   }
   void invite() { inviteProtector(row()); }

@@ -92,10 +92,4 @@ void EscortMapComp::hideCantRobPlayer(bool hide) {
   }
 }
 
-void EscortMapComp::destroy() {
-  for (const Ref<EscortRole>& role : std::vector(_roles)) recycleRole(role);
-  _pool.clear();
-  View::destroy();
-}
-
 }  // namespace features::escort

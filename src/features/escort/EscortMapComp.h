@@ -17,7 +17,6 @@ class EscortMapComp : public View, public ICareData {
   void updateData(const Topics& typeStack) override;
   void hideCantRobPlayer(bool hide);
   double width() const override { return Width; }
-  void destroy() override;
 
  private:
   void updateEscortList();

@@ -1,6 +1,7 @@
 #include "features/escort/EscortRankWin.h"
 
 #include "features/escort/Looks.h"
+#include "game/state/Texts.h"
 #include "game/state/escort/EscortModel.h"
 #include "game/widgets/lists/Lists.h"
 
@@ -15,7 +16,7 @@ class EscortRankRender : public ListRow<Ref<EscortRank>> {
   void show(const Ref<EscortRank>& entry) override {
     skin().text("rankTF")->setText(std::to_string(entry->rank));
     skin().text("nameTF")->setHtmlText(coloured(entry->name, ColorType::GREEN));
-    skin().text("lvTF")->setText("LV" + std::to_string(entry->level));
+    skin().text("lvTF")->setText(shortLevelText(entry->level));
     skin().text("fightTF")->setText(std::to_string(entry->fightCapcity));
     skin().text("pointTF")->setHtmlText(coloured(entry->score, ColorType::GREEN));
   }

@@ -2,6 +2,7 @@
 
 #include "features/escort/EscortRequests.h"
 #include "features/escort/Looks.h"
+#include "game/state/Texts.h"
 #include "game/state/player/UserModel.h"
 
 namespace features::escort {
@@ -28,7 +29,7 @@ void EscortRobWin::updateData(const Topics& typeStack) {
 void EscortRobWin::showCaravan() {
   constexpr int ProtectedBy = 16028;
   _panel.text("nameTF")->setText(_caravan->name);
-  _panel.text("lvTF")->setText("LV." + std::to_string(_caravan->level));
+  _panel.text("lvTF")->setText(levelText(_caravan->level));
   if (!(_caravan->protecter > 0)) return;
   _panel.text("protectTF")
       ->setHtmlText(textOf(ProtectedBy, StringUtil::escapeHTML(_caravan->protecterName),

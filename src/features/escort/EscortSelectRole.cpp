@@ -3,6 +3,7 @@
 #include "features/escort/Looks.h"
 #include "game/state/Answer.h"
 #include "game/state/player/UserModel.h"
+#include "game/widgets/Touches.h"
 #include "game/widgets/goods/Cells.h"
 
 namespace features::escort {
@@ -11,8 +12,7 @@ EscortSelectRole::EscortSelectRole(const Ref<EscortConfig>& kind) : _kind(kind->
   const Skin figure = caravanSkin(_kind);
   figure.text("nameTF")->setHtmlText(coloured(kind->name, kind->quality));
   _figure = figure.button("roleBtn");
-  _figure->setTouchable(false);
-  _figure->setTouchChildren(false);
+  letTouchesThrough(*_figure);
   _skin.part("figure")->addChild(figure.root());
 
   priceIn(_skin, "score", Keys::ESCORT_SCORE, kind->score);
@@ -34,11 +34,8 @@ void EscortSelectRole::askToSummon() {
   const int vip = constant(ConstantType::OPEN_ESCORT_VIP);
   if (playerHas(PlayerAttributeKeys::VIP_LEVEL) < vip)
     return TipsView::showTips(textOf(VipNeeded, vip));
-  Managers::alerts().show(textOf(Question, constant(ConstantType::OPEN_ESCORT_BEST_MODE)), {},
-                          [kind = _kind](int flag) {
-                            if (flag == AFlagType::SURE)
-                              request(EscortCmd::FRESH_ESCORT_TYPE, kind);
-                          });
+  Managers::alerts().ask(textOf(Question, constant(ConstantType::OPEN_ESCORT_BEST_MODE)),
+                         [kind = _kind] { request(EscortCmd::FRESH_ESCORT_TYPE, kind); });
 }
 
 EscortSelectTypeGroup::EscortSelectTypeGroup() {

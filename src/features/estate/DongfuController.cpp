@@ -89,7 +89,7 @@ void finishService(const Service& service, bool hasLeft, double time) {
 
 /// The answers of a revolt and of a fight for a friend are alike.
 void playUprising(const Answer& answer) {
-  UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(1));
+  storeTotals(answer.records<AttributeVO>(1));
   const std::optional<Uprising> uprising = answer.sent<Uprising>();
   if (!uprising) return RewardsUtil::handlerLettoryVO(answer.record<LettoryVO>(3));
   uprising->fight.play(answer.record<FightReport>(2), answer.record<LettoryVO>(3));
@@ -188,7 +188,7 @@ void DongfuController::GET_CARD_REWARD(const Answer& answer) {
   GoodsList gains;
   addCurrencyGains(gains, totals);
   addStackGains(gains, changes);
-  UserModel::getIns()->updateAttributesKey(totals);
+  storeTotals(totals);
   GetItemPageUtil::showUserItemAndSave(answer.records<UserItem>(3), gains);
   ItemModel::instance()->updateGoodsChange(changes);
   clearTable(answer.sent<Offering>());
@@ -204,7 +204,7 @@ void DongfuController::CHANGE_HAND_PATTERNS(const Answer& answer) {
     held->lastCardType = told->lastCardType;
     model->updateCardOrder(told->cardOrder);
   }
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::GOLDEN, answer.integer(2));
+  storeTotal(PlayerAttributeKeys::GOLDEN, answer.integer(2));
 }
 
 // The maze
@@ -224,7 +224,7 @@ void DongfuController::PLAYER_DICE(const Answer& answer) {
   model->fightReport = fights.empty() ? nullptr : fights.front();
   RewardsUtil::updateRewardsVoToModels(goods);
   if (model->fightReport) model->fightReward = goods;
-  UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(5));
+  storeTotals(answer.records<AttributeVO>(5));
   model->step = answer.integer(2);
   model->updateMaze(answer.record<PlayerMaze>(1));
   ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(6));
@@ -251,7 +251,7 @@ void DongfuController::FRESH_TARGET_ENSLAVE(const Answer& answer) {
 
 void DongfuController::ENSLAVE_TARGET(const Answer& answer) {
   if (!answer.succeeded()) return;
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::NAI_LI, answer.integer(1));
+  storeTotal(PlayerAttributeKeys::NAI_LI, answer.integer(1));
   const std::optional<Conquest> conquest = answer.sent<Conquest>();
   if (const auto report = answer.record<FightReport>(2); conquest && report) conquest->play(report);
 }
@@ -262,7 +262,7 @@ void DongfuController::LOOK_AFTER_ME(const Answer& answer) {
     if (service) service->served(false, 0);
     return;
   }
-  UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(1));
+  storeTotals(answer.records<AttributeVO>(1));
   if (service) return finishService(*service, answer[2].flag(), answer.number(3));
   Managers::windows().close<DongfuPunishPage>();  // nobody knows which servant it was
   request(DongfuCmd::GET_UNDERTOWN_INFO);

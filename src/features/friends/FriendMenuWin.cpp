@@ -9,9 +9,8 @@ namespace {
 
 void askToDelete(double playerId) {
   constexpr int Really = 11004;
-  Managers::alerts().show(textOf(Really), {}, [playerId](int answer) {
-    if (answer == AFlagType::SURE)
-      requestWith(playerId, FriendCmd::ADD_OR_DEL_FRIEND, playerId, int{HandleType::DEL_FRIEND});
+  Managers::alerts().ask(textOf(Really), [playerId] {
+    requestWith(playerId, FriendCmd::ADD_OR_DEL_FRIEND, playerId, int{HandleType::DEL_FRIEND});
   });
 }
 

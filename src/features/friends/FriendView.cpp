@@ -43,8 +43,8 @@ void FriendView::showTab(int tab) {
 
 void FriendView::updateData(const Topics& typeStack) {
   _bar->updateData(typeStack);
-  if (!typeStack.contains(UpdateType::UPDATE_FRIEND_HASH) &&
-      !typeStack.contains(UpdateType::UPDATE_LIST_FRIEND_NAILI))
+  if (!typeStack.containsAny(
+          {UpdateType::UPDATE_FRIEND_HASH, UpdateType::UPDATE_LIST_FRIEND_NAILI}))
     return;
   if (_subView) _subView->update();
   for (const char* tab : {"recommend", "getNaili"}) _skin.part<FunctionButton>(tab)->check();

@@ -60,7 +60,7 @@ double gold() {
 
 /// A total that the server has told since its answer has the cost taken off already.
 void pay(int cost, double goldAtAnswer) {
-  if (gold() == goldAtAnswer) UserModel::getIns()->updateAttributeKeyByValue(Gold, gold() - cost);
+  if (gold() == goldAtAnswer) storeTotal(Gold, gold() - cost);
   AnalyticsMgr::instance().OnUse("八卦炉重生消耗金币", cost);
 }
 

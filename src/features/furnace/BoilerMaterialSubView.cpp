@@ -5,6 +5,8 @@
 #include "game/state/Texts.h"
 #include "game/state/furnace/BoilerOpenUtil.h"
 #include "game/state/furnace/BoilerUtil.h"
+#include "game/widgets/Discard.h"
+#include "game/widgets/lists/Lists.h"
 
 namespace features::furnace {
 
@@ -30,10 +32,7 @@ void BoilerMaterialSubView::update(int operateType, const BoilerList& selectArr)
 }
 
 void BoilerMaterialSubView::buildTiles() {
-  if (_tiles) {
-    _tiles->destroy();
-    _tiles->removeFromParent();
-  }
+  discard(_tiles);
   const Rect place = _skin.area("list");
   addChildAt(_tiles = make<VRollTile>(getCompByType(_operateType), 2, 1, 10), 0);
   _tiles->setPosition(place.x, place.y);
@@ -77,9 +76,7 @@ Ref<Node> BoilerMaterialSubView::switchFun(const std::string& key, const std::st
   });
   if (key != "BoilerBaseSelectComp" || found == _rows.end()) return nullptr;
   const int index = static_cast<int>(found - _rows.begin());
-  _tiles->accessItem(index, false, nullptr, true);
-  _tiles->setRollTriggleAble(false);
-  return _tiles->getItem(index).as<Node>();
+  return holdRow(_tiles, index);
 }
 
 }  // namespace features::furnace

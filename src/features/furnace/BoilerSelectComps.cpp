@@ -15,8 +15,8 @@ namespace features::furnace {
 
 void BoilerBaseSelectComp::showCommon(const std::string& name, int stars, int quality, int ranks) {
   skin().text("compName")->setHtmlText(colored(name, stars));
-  skin().text("lv")->setText("LV." + std::to_string(row()->entry->lv));
-  skin().text("rank")->setText("+" + std::to_string(ranks));
+  skin().text("lv")->setText(levelText(row()->entry->lv));
+  skin().text("rank")->setText(plus(ranks));
   numberIn(skin(), "quality", "NUM.YellowNum2")->setValue(quality);
   skin().show("check", row()->isMarked);
 }

@@ -1,6 +1,7 @@
 #include "features/furnace/BoilerView.h"
 
 #include "game/state/furnace/BoilerModel.h"
+#include "game/widgets/Discard.h"
 #include "game/widgets/frames/Backdrop.h"
 
 namespace features::furnace {
@@ -25,10 +26,7 @@ void BoilerView::refresh(const Value& sceneData) {
 
 void BoilerView::showTab(int tab) {
   if (std::exchange(_shownTab, tab) == tab) return;
-  if (_subView) {
-    _subView->destroy();
-    _subView->removeFromParent();
-  }
+  discard(_subView);
   _subView =
       tab == 0 ? Ref<BoilerSubView>(make<BoilerRefiningSubView>()) : make<BoilerRebirthSubView>();
   _skin.part("page")->addChild(_subView);

@@ -2,6 +2,7 @@
 
 #include "data/tables/Configs.h"
 #include "game/guide/GuideMgr.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
@@ -60,8 +61,7 @@ Ref<Node> BoilerRefinWin::switchFun(const std::string& key, const std::string&) 
 }
 
 BoilerDeclareWin::BoilerDeclareWin(int id) : BaseEquipAlertWin("Boiler.DeclareView") {
-  const auto rules = LocalDataMgr::getCfg<DeclareTemplateConfig>(id);
-  _panel.text("desc")->setHtmlText(rules ? rules->content : "");
+  _panel.text("desc")->setHtmlText(rulesText(id));
   _panel.closeButton("close");
 }
 

@@ -24,8 +24,7 @@ void GiftGroupView::refresh(const Value&) {
 
 void GiftGroupView::updateData(const Topics& typeStack) {
   if (!_page) return;
-  if (typeStack.contains(UpdateType::UPDATE_GIFT_INFO) ||
-      typeStack.contains(UpdateType::UPDATE_ACTIVITY_INFO)) {
+  if (typeStack.containsAny({UpdateType::UPDATE_GIFT_INFO, UpdateType::UPDATE_ACTIVITY_INFO})) {
     _page->update();
     checkTabs();
   }

@@ -1,5 +1,6 @@
 #include "features/gifts/GiftPages.h"
 
+#include "game/state/Texts.h"
 #include "game/state/activities/ActivityModel.h"
 #include "game/state/activities/GiftTips.h"
 #include "game/widgets/lists/Lists.h"
@@ -23,8 +24,7 @@ void LvGiftWin::init() {
 Ref<Node> LvGiftWin::switchFun(const std::string& key, const std::string& compValue) {
   if (key != "LvGiftComp") return nullptr;
   const int place = Value(compValue).integer() - 1;
-  _list->accessItem(place, false, nullptr, true);
-  const auto row = _list->getItem(place).as<ActivityLvGiftComp>();
+  const auto row = revealRow<ActivityLvGiftComp>(_list, place);
   return row ? row->claimButton() : nullptr;
 }
 
@@ -58,7 +58,7 @@ Ref<ActivityOnlineGiftComp> OnlineAwardView2::firstRow() const {
 }
 
 void OnlineAwardView2::tick(double msLeft) {
-  const std::string clock = TimeFormater::getStopwatchString(msLeft / 1000);
+  const std::string clock = clockText(msLeft);
   _skin.text("clock.time")->setText("还有" + clock + "可以领取下一个礼包");
   if (const auto row = firstRow()) row->showTime(clock);
 }
@@ -73,11 +73,6 @@ void OnlineAwardView2::timeIsUp() {
 void OnlineAwardView2::updateOnlineTime() {
   const auto row = firstRow();
   if (row && GiftTips::online() == GiftTips::State::DUE) row->fallDue();
-}
-
-void OnlineAwardView2::destroy() {
-  _countdown.stop();
-  GiftBaseWin::destroy();
 }
 
 }  // namespace features::gifts

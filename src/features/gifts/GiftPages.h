@@ -49,7 +49,6 @@ class OnlineAwardView2 : public GiftBaseWin {
   OnlineAwardView2();
   void update() override;
   void updateOnlineTime() override;
-  void destroy() override;
 
  private:
   Ref<ActivityOnlineGiftComp> firstRow() const;

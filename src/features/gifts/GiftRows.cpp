@@ -1,6 +1,7 @@
 #include "features/gifts/GiftRows.h"
 
 #include "game/widgets/goods/Cells.h"
+#include "game/widgets/lists/RowParts.h"
 
 namespace features::gifts {
 
@@ -15,9 +16,8 @@ void stampReceived(VList& list, const Gifts& shown, const Gifts& now) {
 void ActivityGiftBaseComp::show(const Ref<Gift>& gift) {
   skin().text("info")->setHtmlText(gift->title);
   rewardsIn(skin(), "rewards")->show(gift->rewards);
-  skin().button("btn")->setEnabled(gift->state == Gift::State::CLAIMABLE);
-  skin().show("btn", gift->state != Gift::State::RECEIVED);
-  skin().show("giftState", gift->state == Gift::State::RECEIVED);
+  showClaim(skin(), "btn", "giftState", gift->state == Gift::State::CLAIMABLE,
+            gift->state == Gift::State::RECEIVED);
 }
 
 /// By now the row may stand for another gift.

@@ -30,8 +30,8 @@ GiftView::GiftView() {
 }
 
 void GiftView::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_RECEIVE_REWARD_CENTER) ||
-      typeStack.contains(UpdateType::UPDATE_LIST_REWARD_CENTER)) {
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_RECEIVE_REWARD_CENTER, UpdateType::UPDATE_LIST_REWARD_CENTER})) {
     update();
   }
 }

@@ -12,8 +12,7 @@ LoginGiftWin::LoginGiftWin() {
 }
 
 void LoginGiftWin::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_GIFT_INFO) ||
-      typeStack.contains(UpdateType::UPDATE_ACTIVITY_INFO)) {
+  if (typeStack.containsAny({UpdateType::UPDATE_GIFT_INFO, UpdateType::UPDATE_ACTIVITY_INFO})) {
     stampReceived(*_list, _gifts, loginGifts());
   }
 }

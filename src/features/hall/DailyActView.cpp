@@ -33,14 +33,12 @@ void DailyActView::destroy() {
 }
 
 void DailyActView::updateData(const Topics& typeStack) {
-  const auto any = [&](std::initializer_list<const char*> topics) {
-    return std::ranges::any_of(topics, [&](const char* each) { return typeStack.contains(each); });
-  };
-  const bool ofPlayer =
-      any({UpdateType::UPDATE_FUND_INFO, UpdateType::UPDATE_PLAYER_ATTRIBUTES,
-           UpdateType::UPDATE_RECEIVE_MONTH_CARD_DAILY_REWARD,
-           UpdateType::UPDATE_LOAD_PLAYER_RECHARGE_INFO, UpdateType::UPDATE_ACTIVITY_INFO});
-  const bool ofClaims = any({UpdateType::UPDATE_WHITE_DEMON, UpdateType::RECEIVE_ACTIVITY_INFOS});
+  const bool ofPlayer = typeStack.containsAny(
+      {UpdateType::UPDATE_FUND_INFO, UpdateType::UPDATE_PLAYER_ATTRIBUTES,
+       UpdateType::UPDATE_RECEIVE_MONTH_CARD_DAILY_REWARD,
+       UpdateType::UPDATE_LOAD_PLAYER_RECHARGE_INFO, UpdateType::UPDATE_ACTIVITY_INFO});
+  const bool ofClaims =
+      typeStack.containsAny({UpdateType::UPDATE_WHITE_DEMON, UpdateType::RECEIVE_ACTIVITY_INFOS});
   const bool ofRanks = typeStack.contains(UpdateType::UPDATE_ACTIVITY_RANK);
   const bool isReloaded = typeStack.contains(UpdateType::UPDATE_ACTIVITY_INFOS);
 

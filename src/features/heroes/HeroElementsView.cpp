@@ -59,7 +59,7 @@ void HeroElementsView::updateView() {
   const auto row =
       LocalDataMgr::getCfg<WuXingLevelConfig>(std::min(level, ElementsUtil::maxElementsLevel()));
   const int cost = row ? row->costJingHua : 0;
-  _info.text("levelTxt")->setText("LV." + std::to_string(level));
+  _info.text("levelTxt")->setText(levelText(level));
   _info.text("addLevelTxt")->setText(cost > 0 ? "+1" : "");
   _skin.text("sortMC.silverMC.silverTxt")->setText(std::to_string(cost));
   showBonus(row);
@@ -71,7 +71,7 @@ void HeroElementsView::showBonus(const Ref<WuXingLevelConfig>& row) {
       row && row->costJingHua > 0 ? LocalDataMgr::getCfg<WuXingLevelConfig>(row->id + 1) : nullptr;
   _bonus.text("propertyValueTxt")->setText(std::to_string(row ? row->addFinalDamage : 0));
   _bonus.text("addPropertyTxt")
-      ->setText(next ? "+" + std::to_string(next->addFinalDamage - row->addFinalDamage) : "");
+      ->setText(next ? plus(next->addFinalDamage - row->addFinalDamage) : "");
 }
 
 void HeroElementsView::showEssences() {

@@ -35,10 +35,9 @@ PartnerView::PartnerView(const Skin& panel)
     : HeroListTab(panel, classOf<PartnerRender>(), HeroCmd::LIST_HEROS) {}
 
 bool PartnerView::isChangedBy(const Topics& topics) const {
-  return topics.contains(UpdateType::UPDATE_HERO_LIST_HEROS) ||
-         topics.contains(UpdateType::UPDATE_HERO_STRENGTH_ROLE_RESP) ||
-         topics.contains(UpdateType::UPDATE_HERO_STRENGTH_WAKAN_RESP) ||
-         topics.contains(UpdateType::UPDATE_HERO_PHASE_UP_RESP);
+  return topics.containsAny(
+      {UpdateType::UPDATE_HERO_LIST_HEROS, UpdateType::UPDATE_HERO_STRENGTH_ROLE_RESP,
+       UpdateType::UPDATE_HERO_STRENGTH_WAKAN_RESP, UpdateType::UPDATE_HERO_PHASE_UP_RESP});
 }
 
 std::string PartnerView::countText() const {
@@ -62,8 +61,8 @@ void WuhunView::fill() {
 }
 
 bool WuhunView::isChangedBy(const Topics& topics) const {
-  return topics.contains(UpdateType::UPDATE_HERO_LIST_HEROCLIPS) ||
-         topics.contains(UpdateType::UPDATE_HERO_COMBINE);
+  return topics.containsAny(
+      {UpdateType::UPDATE_HERO_LIST_HEROCLIPS, UpdateType::UPDATE_HERO_COMBINE});
 }
 
 std::string WuhunView::countText() const {

@@ -6,6 +6,7 @@
 #include "game/guide/GuideMgr.h"
 #include "game/guide/GuidedPart.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/heroes/HeroRequests.h"
@@ -52,14 +53,13 @@ void HeroPhaseView::rankUp() {
 }
 
 bool HeroPhaseView::hasGoods() const {
-  constexpr int ShortText = 4;
   for (const PhaseCost& cost : Growth::phaseCosts(_hero)) {
     const auto [type, id, needed] = cost.goods;
     if (cost.held() >= needed) continue;
     // Who lacks only the twin that the hero itself cannot be is merely told so
     const bool guided = AllItemUtil::getItemCount(type, id, false) < needed &&
                         QuickGuideUtil::openLevelQuickGuideView(type, id);
-    if (!guided) TipsView::showTips(textOf(ShortText, AllItemUtil::getItemName(type, id)));
+    if (!guided) tellLacking(AllItemUtil::getItemName(type, id));
     return false;
   }
   return true;

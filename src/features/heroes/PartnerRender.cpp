@@ -1,6 +1,7 @@
 #include "features/heroes/PartnerRender.h"
 
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/widgets/cards/HeroParts.h"
@@ -19,7 +20,7 @@ void PartnerRender::show(const double& heroId) {
   if (!hero) return;
   const Ref<RoleConfig> role = shownRow(hero);
   skin().text("nameTxt")->setHtmlText(withRanks(role->name, hero->ranks));
-  skin().text("levelTxt")->setText("LV." + std::to_string(hero->level));
+  skin().text("levelTxt")->setText(levelText(hero->level));
   showElement(skin(), role->job);
   skin().show("jobMC", role->job != ElementsType::NOTHING);
   showPotential(skin(), role->potential);

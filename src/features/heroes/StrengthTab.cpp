@@ -76,7 +76,7 @@ void StrengthTab::turnLevel() {
 }
 
 void StrengthTab::showLevel(int level) {
-  numberIn(_preview, "level", "battle.levelNumberItem", NumberComp::LEFT, -3)->setValue(level);
+  levelIn(_preview, "level")->setValue(level);
 }
 
 void StrengthTab::takeRisen(const Ref<Hero>& hero) {

@@ -21,10 +21,8 @@ void RecordController::loadRecordsHandler(const Answer& answer) {
 
 void RecordController::viewReportHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
-  const auto mand = fight::FightMandUtil::createNormalFightMand(answer.record<FightReport>(1),
-                                                                &fightReportComplete);
-  mand->bgSound = BackgroundSound::BGF2;
-  fight::FightMgr::instance().play(mand);
+  fight::FightMgr::instance().play(
+      fight::FightMandUtil::createContestMand(answer.record<FightReport>(1), &fightReportComplete));
 }
 
 void RecordController::fightReportComplete() {

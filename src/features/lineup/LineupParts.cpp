@@ -43,10 +43,6 @@ std::string levelAgainstMainCard(const HeroFacts& facts) {
 
 }  // namespace
 
-std::string levelLabel(int level) {
-  return numbered("LV.", level);
-}
-
 std::string fateCountLabel(int count) {
   constexpr int FateCountText = 4019;
   return count > 0 ? textOf(FateCountText, count) : "";
@@ -56,11 +52,6 @@ Ref<List> positionsUpTo(int count) {
   std::vector<int> positions(count);
   std::iota(positions.begin(), positions.end(), 0);
   return listOf(positions);
-}
-
-void ignoreTouches(const Skin& skin, Skin::Path path) {
-  skin.part(path)->setTouchable(false);
-  skin.part(path)->setTouchChildren(false);
 }
 
 // Heroes

@@ -13,14 +13,10 @@ namespace features::lineup {
 inline std::string numbered(const char* stem, int number) {
   return stem + std::to_string(number);
 }
-/// "LV.12"
-std::string levelLabel(int level);
 /// The rows of a list with one for each position: 0, 1 and so on.
 Ref<List> positionsUpTo(int count);
 /// How many fates a candidate takes part in; "" for none.
 std::string fateCountLabel(int count);
-/// Lets touches pass through a part and all that is in it.
-void ignoreTouches(const Skin& skin, Skin::Path path);
 
 /// What the hero picker fills; the values of `BattleModel::battleSelectOpenType`.
 struct PickerTarget {

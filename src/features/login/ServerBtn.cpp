@@ -35,9 +35,4 @@ void ServerBtn::setData(const Value& data) {
   if (auto tile = unbox<Tile>(data)) update(tile->info, tile->order);
 }
 
-void ServerBtn::destroy() {
-  DisplayRemover::removeFromParent(std::exchange(_badge, nullptr));
-  Button::destroy();
-}
-
 }  // namespace features::login

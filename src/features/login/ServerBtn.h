@@ -26,13 +26,13 @@ class ServerBtn : public Button, public IRollTileRenderer {
   bool isFill() const override { return !_data.isNone(); }
   void initialize() override { _data = {}; }
   void clear() override {}
-  void destroy() override;
   bool selected() const override { return Button::selected(); }
   void setSelected(bool selected) override { Button::setSelected(selected); }
 
   // Those of the skin, whatever the badge covers
   double width() const override { return _width; }
   double height() const override { return _height; }
+  void destroy() override { Button::destroy(); }
 
  private:
   double _width = 0, _height = 0;

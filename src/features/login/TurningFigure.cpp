@@ -1,12 +1,12 @@
 #include "features/login/TurningFigure.h"
 
 #include "game/state/player/UserModel.h"
+#include "game/widgets/Touches.h"
 
 namespace features::login {
 
 TurningFigure::TurningFigure() {
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
   setSmoothEnable(true);
   updateAnt("ui", ANIMATION);
   gotoAndStop(MALE_POSE);

@@ -31,7 +31,7 @@ void MailController::listMailInfosHandler(const Answer& answer) {
 void MailController::handlerMailHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
   if (const auto done = answer.sent<MailUtil::Handling>()) mailHandled(*done);
-  UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(1));
+  storeTotals(answer.records<AttributeVO>(1));
 }
 
 }  // namespace features::mail

@@ -49,9 +49,8 @@ int AvoidWin::itemsOwned() const {
 }
 
 void AvoidWin::useItem() {
-  constexpr int Lacking = 4;
   if (!_item) return;
-  if (itemsOwned() <= 0) return TipsView::showTips(textOf(Lacking, _item->name));
+  if (itemsOwned() <= 0) return tellLacking(_item->name);
   buyWith(RobCmd::AVOID_ROB_USE_ITEM);
 }
 

@@ -113,18 +113,14 @@ void BaseTreasureChipView::updateSingle() {
 
 Ref<Node> BaseTreasureChipView::getItemByBaseid(int treasureId) {
   const int index = indexOfTreasure(treasureId);
-  _icons->setRollTriggleAble(false);
-  _icons->accessItem(index, false, {}, true);
-  return _icons->getItem(index).as<RobRender>();
+  return holdRow<RobRender>(_icons, index);
 }
 
 Ref<Node> BaseTreasureChipView::getItemByIndex(const std::string& index) {
   const std::vector<int> named = splitIntegers(index);
   if (named.size() < 2) return nullptr;
   const int place = indexOfTreasure(named[0]);
-  _pages->setRollTriggleAble(false);
-  _pages->accessItem(place, false, {}, true);
-  const auto page = _pages->getItem(place).as<RobImgRender>();
+  const auto page = holdRow<RobImgRender>(_pages, place);
   return page ? page->getItemByIndex(named[1]) : nullptr;
 }
 

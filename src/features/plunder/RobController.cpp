@@ -55,7 +55,7 @@ void RobController::ROB(const Answer& answer) {
 void RobController::AVOID_ROB_USE_GOLD(const Answer& answer) {
   if (!answer.succeeded()) return;
   raiseShield(answer.number(1));
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::GOLDEN, answer.integer(2));
+  storeTotal(PlayerAttributeKeys::GOLDEN, answer.integer(2));
 }
 
 void RobController::AVOID_ROB_USE_ITEM(const Answer& answer) {

@@ -31,9 +31,7 @@ void storeKeptGains() {
 void keepGains(const RobOutcome& outcome) {
   storeKeptGains();  // of a robbery whose fight never began
   CallFunctionMgr& calls = CallFunctionMgr::instance();
-  calls.setCall(AttributesCall, [totals = outcome.attributes] {
-    UserModel::getIns()->updateAttributesKey(totals);
-  });
+  calls.setCall(AttributesCall, [totals = outcome.attributes] { storeTotals(totals); });
   calls.setCall(ChipsCall,
                 [chips = outcome.chips] { TreasureModel::getInstance()->addTreasureChip(chips); });
   if (!outcome.draw) return;

@@ -28,8 +28,7 @@ std::vector<int> cardsOf(const RobTarget& target) {
 void RobTargetRender::show(const Ref<RobTarget>& target) {
   const bool isRobot = target->type == RobType::ROBOT;
   skin().text("nameTF")->setHtmlText(isRobot ? target->name : StringUtil::escapeHTML(target->name));
-  numberIn(skin(), "level", "battle.levelNumberItem", NumberComp::LEFT, -3)
-      ->setValue(target->level);
+  levelIn(skin(), "level")->setValue(target->level);
   RobUtil::setRateToMC(*skin().part("rate"), target->rateType);
   const std::vector<int> cards = cardsOf(*target);
   for (int i = 0; i < MAX_VISIBEL_COUNT; ++i) {
@@ -45,11 +44,8 @@ void RobTargetRender::attack() {
   if (!row() || model->currentRobChipId == RobModel::NO_CHIP) return;
   if (row()->type != RobType::PLAYER || !model->isInAvoid())
     return rob(row(), model->currentRobChipId);
-  Managers::alerts().show(textOf(EndsShield), {AFlagType::SURE, AFlagType::CANCLE},
-                          [target = row()](int flag) {
-                            if (flag == AFlagType::SURE)
-                              rob(target, RobModel::instance()->currentRobChipId);
-                          });
+  Managers::alerts().ask(textOf(EndsShield),
+                         [target = row()] { rob(target, RobModel::instance()->currentRobChipId); });
 }
 
 }  // namespace features::plunder

@@ -4,6 +4,7 @@
 #include "features/power/DetectReadyView.h"
 #include "game/state/Pages.h"
 #include "game/state/rules/OpenPageUtil.h"
+#include "game/widgets/Discard.h"
 
 namespace features::power {
 
@@ -25,11 +26,8 @@ void DetectCapacityView::startCheck() {
 }
 
 void DetectCapacityView::showPage(const Ref<View>& page) {
-  if (const Ref<View> before = std::exchange(_page, page)) {
-    before->destroy();
-    before->removeFromParent();
-  }
-  addChild(page);
+  discard(_page);
+  addChild(_page = page);
 }
 
 void DetectCapacityView::updateData(const Topics& typeStack) {

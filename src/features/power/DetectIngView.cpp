@@ -1,6 +1,7 @@
 #include "features/power/DetectIngView.h"
 
 #include "data/types/HabitType.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/rules/DetectCapacityUtil.h"
 #include "game/state/player/HabitMgr.h"
 #include "game/state/rules/UIModelIDUtil.h"
@@ -21,7 +22,7 @@ class DetectResultItem : public ListRow<Ref<DetectIngResultData>> {
 
   void show(const Ref<DetectIngResultData>& item) override {
     constexpr int NeverCame = 50;
-    const std::string unknown = StringUtil::setHtmlString(textOf(NeverCame), 0xFF0000);
+    const std::string unknown = colored(textOf(NeverCame), ColorType::RED);
     const std::string score =
         StringUtil::setHtmlString(std::to_string(item->curScore()), item->resultColor());
     skin().text("itemTxt")->setText(item->row->title);
@@ -104,11 +105,10 @@ void DetectIngView::showTotals(double share) {
 
 void DetectIngView::updateData(const Topics& typeStack) {
   using U = UpdateType;
-  const auto lists = {U::UPDATE_DESTINY_INFO,    U::UPDATE_ALLIANCE_SKILL_LIST,
-                      U::UPDATE_HERO_LIST_HEROS, U::UPDATE_BATTLE_LIST_EQUIP,
-                      U::UPDATE_TREASURE_LIST,   U::UPDATE_MUHON_LIST};
   if (!_current || !_current->waiting()) return;
-  if (std::ranges::none_of(lists, [&](const char* topic) { return typeStack.contains(topic); }))
+  if (!typeStack.containsAny({U::UPDATE_DESTINY_INFO, U::UPDATE_ALLIANCE_SKILL_LIST,
+                              U::UPDATE_HERO_LIST_HEROS, U::UPDATE_BATTLE_LIST_EQUIP,
+                              U::UPDATE_TREASURE_LIST, U::UPDATE_MUHON_LIST}))
     return;
   _current->curResult = std::max(0, DetectCapacityUtil::getDetectResultById(_current->row->id));
   _currentSince = processTime();

@@ -32,9 +32,7 @@ DetectReadyView::DetectReadyView(const Callback<>& detectFunc) {
 }
 
 void DetectReadyView::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_MY_RANK) ||
-      typeStack.contains(UpdateType::UPDATE_RANK_LIST))
-    showRank();
+  if (typeStack.containsAny({UpdateType::UPDATE_MY_RANK, UpdateType::UPDATE_RANK_LIST})) showRank();
 }
 
 void DetectReadyView::showRank() {

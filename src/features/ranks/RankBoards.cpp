@@ -1,9 +1,11 @@
 #include "features/ranks/RankBoards.h"
 
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/ranks/RankModel.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
+#include "game/widgets/lists/RowParts.h"
 
 namespace features::ranks {
 namespace {
@@ -42,13 +44,10 @@ std::string figureOf(const Ref<RankedPlayer>& player) {
   return row ? textOf(LayerAndStars, row->layer, row->amount) : "";
 }
 
-/// The first three have a medal in place of a number.
 void showHeadline(const Skin& row, int place, const std::string& name, int level) {
-  constexpr int Plain = 4;
-  row.part("bg")->gotoAndStop(std::clamp(place, 1, Plain));
-  row.text("rankTF")->setText(place < Plain ? "" : std::to_string(place));
+  showPlace(row, "bg", "rankTF", place);
   row.text("nameTF")->setText(name);
-  row.text("lvTF")->setText("LV." + std::to_string(level));
+  row.text("lvTF")->setText(levelText(level));
 }
 
 class RankSysRender : public ListRow<Ref<RankedPlayer>> {

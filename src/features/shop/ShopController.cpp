@@ -26,7 +26,7 @@ struct Delivery {
     return gains;
   }
   void apply() const {
-    UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::GOLDEN, gold);
+    storeTotal(PlayerAttributeKeys::GOLDEN, gold);
     ItemModel::instance()->updateGoodsChange(changed);
     ItemModel::instance()->updateUserItem(added);
   }

@@ -2,6 +2,7 @@
 
 #include "game/state/Pages.h"
 #include "game/state/shop/RechargeUtil.h"
+#include "game/widgets/Touches.h"
 #include "game/widgets/recruit/RecruitOneBGView.h"
 
 namespace features::shop {
@@ -42,8 +43,7 @@ void ShopPage::updateData(const Topics& typeStack) {
 void ShopPage::slideOut() {
   constexpr double Above = -110;
   if (std::exchange(_isSliding, true)) return;
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
   const Ref<Clip> buttons = _skin.part("btn");
   RecruitView::slide(_bar, {x(), Above - buttons->height()});
   RecruitView::slide(buttons, {x(), Above});

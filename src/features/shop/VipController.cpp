@@ -39,7 +39,7 @@ void VipController::BUY_VIP_GIFTBAG(const Answer& answer) {
   if (!answer.succeeded()) return;
   const auto totals = answer.records<AttributeVO>(1);
   reportPackPrice(totals);
-  UserModel::getIns()->updateAttributesKey(totals);
+  storeTotals(totals);
   ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(2));
   ItemModel::instance()->updateUserItem(answer.records<UserItem>(3));
 

@@ -45,10 +45,8 @@ class ChangeMuhonRender : public ListRow<Ref<Muhon>> {
     constexpr int TakeItAway = 4000;
     const SoulLook look(row());
     if (look.wearerName().empty()) return dressWith(row()->id);
-    Managers::alerts().show(textOf(TakeItAway, look.htmlName(), look.wearerName()), {},
-                            [id = row()->id](int answer) {
-                              if (answer == AFlagType::SURE) dressWith(id);
-                            });
+    Managers::alerts().ask(textOf(TakeItAway, look.htmlName(), look.wearerName()),
+                           [id = row()->id] { dressWith(id); });
   }
 };
 

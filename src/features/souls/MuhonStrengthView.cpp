@@ -3,6 +3,7 @@
 #include "features/souls/MuhonSelectStarView.h"
 #include "features/souls/SoulLook.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/rules/MuhonUtil.h"
 #include "game/state/goods/rules/PropertyChangeUtil.h"
 #include "game/state/goods/souls/MuhonRequests.h"
@@ -111,8 +112,8 @@ void MuhonStrengthView::updateSelectedMuhon() {
   if (gain == 0) return pulseIn(_skin, "preview")->stopEffect();
 
   const int levels = MuhonUtil::muhonGetExpToLevel(_info, gain) - _info->level;
-  preview.text("addExpTxt")->setText("+" + std::to_string(gain));
-  preview.text("addLevelTxt")->setText(levels > 0 ? "+" + std::to_string(levels) : "");
+  preview.text("addExpTxt")->setText(plus(gain));
+  preview.text("addLevelTxt")->setText(levels > 0 ? plus(levels) : "");
   preview.text("addPropertyValueTxt")
       ->setText(levels > 0 ? "+" + look.amountText(levels * look.row->addAttrValue) : "");
   barIn(_skin, "preview.addProgressMC")

@@ -7,6 +7,7 @@
 #include "game/state/Pages.h"
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/goods/souls/MuhonModel.h"
+#include "game/widgets/Discard.h"
 
 namespace features::souls {
 
@@ -37,10 +38,7 @@ void MuhonView::switchTab(int tab) {
 }
 
 void MuhonView::buildTab() {
-  if (_curView) {
-    _curView->destroy();
-    _curView->removeFromParent();
-  }
+  discard(_curView);
   _curView =
       _type == pages::SoulTab::LIST ? Ref<MuhonTab>(make<MuhonListView>()) : make<MuhonHuntView>();
   _skin.part("page")->addChild(_curView);
@@ -48,8 +46,8 @@ void MuhonView::buildTab() {
 
 /// The realm before the souls: a catch turns the ladder when it is over.
 void MuhonView::updateData(const Topics& typeStack) {
-  if (_curView && (typeStack.contains(UpdateType::UPDATE_MUHON_HUNT_INFO) ||
-                   typeStack.contains(UpdateType::UPDATE_MUHON_INFO)))
+  if (_curView &&
+      (typeStack.containsAny({UpdateType::UPDATE_MUHON_HUNT_INFO, UpdateType::UPDATE_MUHON_INFO})))
     _curView->updateView();
   if (typeStack.contains(UpdateType::UPDATE_MUHON_LIST))
     _curView ? _curView->updateMuhon() : buildTab();

@@ -59,7 +59,7 @@ void SoulLook::showIn(const Skin& skin) const {
 void SoulLook::showInRow(const Skin& skin) const {
   showIn(skin);
   skin.text("phaseTxt")->setText(std::to_string(row->quality));
-  skin.text("levelTxt")->setText("LV." + std::to_string(soul->level));
+  skin.text("levelTxt")->setText(levelText(soul->level));
   numberIn(skin, "potential", "battle.potentialNumber")->setValue(row->potential);
   skin.text("descTxt")->setHtmlText(wearerName());
   skin.show("descTxt1", !wearerName().empty());

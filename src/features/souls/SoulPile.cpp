@@ -3,6 +3,7 @@
 #include "features/souls/SoulLook.h"
 #include "game/state/Pages.h"
 #include "game/state/goods/souls/MuhonModel.h"
+#include "game/widgets/Discard.h"
 #include "game/widgets/lists/Lists.h"
 
 namespace features::souls {
@@ -89,10 +90,7 @@ void SoulPile::land() {
   off(Event::Frame, {this, &SoulPile::fly});
   _expected = nullptr;
   if (const auto cell = std::exchange(_waitingCell, nullptr)) cell->setAlpha(1);
-  if (const auto flyer = std::exchange(_flyer, nullptr)) {
-    flyer->destroy();
-    flyer->removeFromParent();
-  }
+  discard(_flyer);
 }
 
 }  // namespace features::souls

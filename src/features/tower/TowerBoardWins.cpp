@@ -5,6 +5,7 @@
 #include "game/state/Pages.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/widgets/icons/IconItem.h"
+#include "game/widgets/lists/RowParts.h"
 
 namespace features::tower {
 namespace {
@@ -16,13 +17,6 @@ Ref<List> rowsById(int value, std::string_view column) {
   auto rows = LocalDataMgr::getAlikeCfg<Config>(value, column);
   std::ranges::sort(rows, {}, &Config::id);
   return listOf(rows);
-}
-
-/// A medal for the first three, a number for the others.
-void showPlace(const Skin& skin, int place) {
-  constexpr int Plain = 4;
-  skin.part("icon")->gotoAndStop(std::min(place, Plain));
-  skin.text("num")->setText(place >= Plain ? std::to_string(place) : "");
 }
 
 class TowerRewardTabButton : public ListRow<Ref<TowerConfig>> {
@@ -51,7 +45,8 @@ class TowerRankComp : public ListRow<Ref<TowerRankPlayer>> {
 
   void show(const Ref<TowerRankPlayer>& climber) override {
     const auto& board = TowerModel::instance()->towerRankPlayerArr;
-    showPlace(skin(), static_cast<int>(std::ranges::find(board, climber) - board.begin()) + 1);
+    showPlace(skin(), "icon", "num",
+              static_cast<int>(std::ranges::find(board, climber) - board.begin()) + 1);
     skin().text("playerName")->setText(climber->name);
     skin().text("lv")->setText("等级:" + std::to_string(climber->level));
     skin().text("passLv")->setText("闯过" + std::to_string(climber->maxLayers) + "关");
@@ -72,7 +67,7 @@ class TowerRewardRuleComp : public ListRow<Ref<TowerRankConfig>> {
 
   void show(const Ref<TowerRankConfig>& rule) override {
     const int lastDigit = rule->id % PlacesOnBoard;
-    showPlace(skin(), lastDigit == 0 ? PlacesOnBoard : lastDigit);
+    showPlace(skin(), "icon", "num", lastDigit == 0 ? PlacesOnBoard : lastDigit);
     std::string amount;
     for (const RewardVO& goods : RewardsUtil::handlerRewards(rule->rewards)) {
       if (goods.type == ItemType::PROPERTY) amount = std::to_string(goods.num);

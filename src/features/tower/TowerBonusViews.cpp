@@ -2,6 +2,7 @@
 
 #include "features/tower/TowerRequests.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 
 namespace features::tower {
 namespace {
@@ -20,7 +21,7 @@ class TowerAttributeComp : public ListRow<Ref<TowerAttribute>> {
   void show(const Ref<TowerAttribute>& offer) override {
     setVisible(true);
     skin().text("starNum")->setText(std::to_string(offer->costStar));
-    skin().text("perTxt")->setText("+" + std::to_string(offer->value) + "%");
+    skin().text("perTxt")->setText(plus(offer->value) + "%");
     for (const Bonus& bonus : Bonuses) {
       skin().show(bonus.button, bonus.key == offer->key);
       skin().show(std::string(bonus.button) + "Emblem", bonus.key == offer->key);

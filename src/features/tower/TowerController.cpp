@@ -32,15 +32,14 @@ int bookFight(const FightReport& report, int multiple) {
 }
 
 void replayFight(const Ref<FightReport>& report, int stars) {
-  const auto mand = fight::FightMandUtil::createNormalFightMand(report, [stars](bool isWin) {
+  const auto ended = [stars](bool isWin) {
     if (isWin) {
       Managers::windows().open<TowerWinWin>(stars);
     } else {
       Managers::windows().open<TowerLoseWin>();
     }
-  });
-  mand->bgSound = BackgroundSound::BGF2;
-  fight::FightMgr::instance().play(mand);
+  };
+  fight::FightMgr::instance().play(fight::FightMandUtil::createContestMand(report, ended));
 }
 
 }  // namespace
@@ -82,7 +81,7 @@ void TowerController::listTargetHandler(const Answer& answer) {
 void TowerController::challengeTowerHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
   const Ref<TowerModel> model = TowerModel::instance();
-  UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(1));
+  storeTotals(answer.records<AttributeVO>(1));
   if (auto offers = answer.records<TowerAttribute>(2); !offers.empty())
     model->towerAttributeArr = std::move(offers);
   model->towerTargetArr = answer.records<TowerTarget>(3);
@@ -122,7 +121,7 @@ void TowerController::REVIVE(const Answer& answer) {
   model->playerTower()->status = TowerStatus::CLIMBING;
   ++model->playerTower()->revives;
   model->updateEnterTower();
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::GOLDEN, answer.integer(1));
+  storeTotal(PlayerAttributeKeys::GOLDEN, answer.integer(1));
 }
 
 void TowerController::RESET_CHANENGE(const Answer& answer) {

@@ -72,8 +72,7 @@ void TowerFightView::build(const Value&) {
 }
 
 void TowerFightView::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_LIST_TARGET) ||
-      typeStack.contains(UpdateType::UPDATE_ENTER_TOWER))
+  if (typeStack.containsAny({UpdateType::UPDATE_LIST_TARGET, UpdateType::UPDATE_ENTER_TOWER}))
     fill();
 }
 

@@ -24,8 +24,8 @@ void TowerMainView::build(const Value&) {
 }
 
 void TowerMainView::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_GET_TOWER_INFO) ||
-      typeStack.contains(UpdateType::UPDATE_TOWER_SWOP_GOODS))
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_GET_TOWER_INFO, UpdateType::UPDATE_TOWER_SWOP_GOODS}))
     showRecord();
   if (typeStack.contains(UpdateType::UPDATE_ENTER_TOWER)) beginRun();
 }

@@ -14,11 +14,6 @@
 namespace features::tower {
 namespace {
 
-RewardVO firstOf(const std::string& goods) {
-  const std::vector<RewardVO> entries = RewardsUtil::handlerRewards(goods);
-  return entries.empty() ? RewardVO() : entries.front();
-}
-
 class TowerShopItem : public ListRow<TowerOffer> {
  public:
   TowerShopItem() : ListRow("towerShop.TowerShopItem") {}
@@ -32,9 +27,9 @@ class TowerShopItem : public ListRow<TowerOffer> {
 
   void show(const TowerOffer& offer) override {
     constexpr int LeftToday = 19042, LeftInAll = 19043;
-    const RewardVO price = firstOf(offer.config->costGoods);
+    const RewardVO price = RewardsUtil::firstOf(offer.config->costGoods);
     const std::optional<int> left = offer.remaining();
-    showGoods(firstOf(offer.config->goods));
+    showGoods(RewardsUtil::firstOf(offer.config->goods));
     showPrice(price);
     skin()
         .text("amountTxt")
@@ -77,8 +72,8 @@ TowerShopView::TowerShopView() : BaseEquipAlertWin("towerShop.TowerShopView") {
 
 void TowerShopView::updateData(const Topics& typeStack) {
   if (typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES)) showScore();
-  if (typeStack.contains(UpdateType::UPDATE_TOWER_SWOP_GOODS) ||
-      typeStack.contains(UpdateType::UPDATE_GET_TOWER_INFO))  // after a late answer
+  if (typeStack.containsAny({UpdateType::UPDATE_TOWER_SWOP_GOODS,
+                             UpdateType::UPDATE_GET_TOWER_INFO}))  // after a late answer
     showOffers();
 }
 

@@ -30,8 +30,8 @@ void LilianView::build() {
 void LilianView::updateData(const Topics& typeStack) {
   _header->updateData(typeStack);
   const bool all = typeStack.contains(UpdateType::UPDATE_ACTIVITY_INFO);
-  const bool boss = typeStack.contains(UpdateType::UPDATE_ACTIVITY_DAMAGE_LIST) ||
-                    typeStack.contains(UpdateType::UPDATE_ACTIVITY_BOSS_INFO);
+  const bool boss = typeStack.containsAny(
+      {UpdateType::UPDATE_ACTIVITY_DAMAGE_LIST, UpdateType::UPDATE_ACTIVITY_BOSS_INFO});
   for (const auto& slot : _slots) {
     if (all || (boss && slot->type() == LilianListRender::TYPE_BOSS)) slot->update();
   }

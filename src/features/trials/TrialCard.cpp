@@ -1,7 +1,9 @@
 #include "features/trials/TrialCard.h"
 
+#include "game/state/Texts.h"
 #include "game/state/goods/rules/Lookups.h"
 #include "game/state/player/UserModel.h"
+#include "game/widgets/Touches.h"
 #include "ui/utilities/OverTimeUtil.h"
 
 namespace features::trials {
@@ -21,8 +23,7 @@ bool isAbovePlayer(int level) {
 TrialCard::TrialCard(Skin skin, const std::string& picture) : _skin(std::move(skin)) {
   _skin.image("art")->setSource("resource/img/ui/trials/" + picture + ".img");
   for (const char* part : {"countTxt", "openTxt"}) _skin.text(part)->setTouchable(false);
-  _skin.part("tipMC")->setTouchable(false);
-  _skin.part("tipMC")->setTouchChildren(false);
+  letTouchesThrough(*_skin.part("tipMC"));
   showBadge(0);
 }
 
@@ -47,8 +48,7 @@ void TrialCard::showStatus(const std::string& words) const {
 }
 
 void TrialCard::showTimeLeft(double milliseconds) const {
-  showStatus(milliseconds > 0 ? OverTimeUtil::handlerTimeToFormat(std::floor(milliseconds / 1000))
-                              : "");
+  showStatus(milliseconds > 0 ? clockText(milliseconds) : "");
 }
 
 }  // namespace features::trials

@@ -2,6 +2,7 @@
 
 #include "data/tables/Configs.h"
 #include "data/types/ConstantType.h"
+#include "data/types/SoundType.h"
 #include "fight/replay/FightUtil.h"
 #include "game/state/campaign/DungeonModel.h"
 #include "game/state/player/PlayerAttributeKeys.h"
@@ -64,6 +65,13 @@ Ref<FightMand> FightMandUtil::createFightMand(Ref<FightReport> report, FightMand
 Ref<FightMand> FightMandUtil::createNormalFightMand(Ref<FightReport> report,
                                                     FightMand::Result callback, Value callArg) {
   return withSkipRule(createFightMand(report, callback, callArg), {});
+}
+
+Ref<FightMand> FightMandUtil::createContestMand(Ref<FightReport> report,
+                                                FightMand::Result callback) {
+  const Ref<FightMand> mand = createNormalFightMand(std::move(report), std::move(callback));
+  mand->bgSound = BackgroundSound::BGF2;
+  return mand;
 }
 
 Ref<FightMand> FightMandUtil::createPointFightMand(int pointId, int startLevel,

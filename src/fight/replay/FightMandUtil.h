@@ -19,6 +19,8 @@ struct FightMandUtil {
   /// Can be skipped.
   static Ref<FightMand> createNormalFightMand(Ref<FightReport> report,
                                               FightMand::Result callback = {}, Value callArg = {});
+  /// The same, to the music of the contests.
+  static Ref<FightMand> createContestMand(Ref<FightReport> report, FightMand::Result callback);
   /// For a stage of the campaign, fought at the difficulty `startLevel`.
   static Ref<FightMand> createPointFightMand(int pointId, int startLevel, Ref<FightReport> report,
                                              FightMand::Result callback = {}, Value callArg = {});

@@ -2,6 +2,8 @@
 
 #include "fight/replay/FightMandUtil.h"
 #include "fight/replay/FightMgr.h"
+#include "fight/results/RobBattleLoseWin.h"
+#include "fight/results/RobBattleWin.h"
 
 namespace fight {
 
@@ -10,6 +12,14 @@ void ReplayableFight::play(const char* music) {
       FightMandUtil::createNormalFightMand(fightReport, fightCallBack, Ref<Counted>(this));
   if (music) mand->bgSound = music;
   FightMgr::instance().play(mand);
+}
+
+void openRobResult(bool win, const Ref<RobBattleVO>& data, int type) {
+  if (win) {
+    Managers::windows().open<RobBattleWin>(data, type);
+  } else {
+    Managers::windows().open<RobBattleLoseWin>(data, type);
+  }
 }
 
 }  // namespace fight

@@ -40,6 +40,9 @@ struct RobBattleVO : ReplayableFight {
   int enermyType = 0;   ///< a `RobType`; the defeat window scales a robot's power
 };
 
+/// Opens the one or the other, for a fight of that `FightType`.
+void openRobResult(bool win, const Ref<RobBattleVO>& data, int type = FightType::ROB);
+
 /// What `EscortBattleWin` and `EscortBattleLoseWin` show.
 struct EscortBattleVO : ReplayableFight {
   int type = FightType::ESCORT;  ///< or `WHITE_DEMON`

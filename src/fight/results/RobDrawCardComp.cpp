@@ -85,11 +85,4 @@ void RobDrawCardComp::lightBorder() {
                                 BORDER_FADE_STEPS);
 }
 
-void RobDrawCardComp::destroy() {
-  stopAnimat();
-  for (int fade : {AnimationType::FADEOUT, AnimationType::FADEIN})
-    Managers::animations().stopAnimation(fade, _border, false);
-  View::destroy();
-}
-
 }  // namespace fight

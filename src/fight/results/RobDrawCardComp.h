@@ -22,8 +22,6 @@ class RobDrawCardComp : public View {
   /// Puts the border on, which fades and comes back for good.
   void setGlowFilterAnimat();
 
-  void destroy() override;
-
  private:
   void shrink();
   void showFace() { _panel.show("face", true); }

@@ -1,5 +1,6 @@
 #include "game/dialogs/ErrorEnergyView.h"
 
+#include "game/state/Texts.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/items/ItemRequests.h"
@@ -26,8 +27,8 @@ ErrorEnergyView::ErrorEnergyView(int attribute)
 
 void ErrorEnergyView::updateData(const Topics& typeStack) {
   if (typeStack.contains(UpdateType::UPDATE_ITEM_LIST)) showCount();
-  if (typeStack.contains(UpdateType::UPDATE_SHOP_ACCOUNT_ITEM) ||
-      typeStack.contains(UpdateType::UPDATE_SHOP_DAILY_ITEM))
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_SHOP_ACCOUNT_ITEM, UpdateType::UPDATE_SHOP_DAILY_ITEM}))
     showPrice();
 }
 
@@ -64,11 +65,10 @@ void ErrorEnergyView::buy() {
 }
 
 void ErrorEnergyView::use() {
-  constexpr int notEnough = 4;
   if (const Ref<UserItem> stack = ItemModel::instance()->getItemByBaseId(_itemId))
     return ItemRequests::useItem(*stack, 1);
   if (!QuickGuideUtil::openLevelQuickGuideView(ItemType::ITEM, _itemId))
-    TipsView::showTips(textOf(notEnough, AllItemUtil::facts(ItemType::ITEM, _itemId).name));
+    tellLacking(AllItemUtil::facts(ItemType::ITEM, _itemId).name);
 }
 
 }  // namespace game

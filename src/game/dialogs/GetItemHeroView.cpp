@@ -5,6 +5,7 @@
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/shop/RecruitModel.h"
+#include "game/widgets/Touches.h"
 #include "ui/utilities/LayoutUtil.h"
 
 namespace game {
@@ -18,8 +19,7 @@ GetItemHeroView::GetItemHeroView(const std::string& skinName)
   _light->updateAnt("ui", heroLight);
   _light->setLoop(true);
   _light->setPosition(middle, lightY);
-  _light->setTouchable(false);
-  _light->setTouchChildren(false);
+  letTouchesThrough(*_light);
   addChild(_light);
 
   const auto holder = make<Container>();
@@ -91,11 +91,6 @@ Ref<Hero> GetItemHeroView::hero() const {
   const auto hero = make<Hero>();
   hero->base = _itemId;
   return hero;
-}
-
-void GetItemHeroView::destroy() {
-  _entrance->destroy();
-  GetItemInterf::destroy();
 }
 
 }  // namespace game

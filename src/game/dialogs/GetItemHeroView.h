@@ -21,8 +21,6 @@ class GetItemHeroView : public GetItemInterf {
   void resetView() override;
   void showEffect(Callback<> effectEnd) override;
 
-  void destroy() override;
-
  protected:
   /// Whose window a tap opens: by default a hero as the table has it.
   virtual Ref<Hero> hero() const;

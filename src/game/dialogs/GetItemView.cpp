@@ -1,6 +1,8 @@
 #include "game/dialogs/GetItemView.h"
 
+#include "data/types/MenuConsts.h"
 #include "game/dialogs/GetItemHeroView.h"
+#include "game/widgets/Discard.h"
 
 namespace game {
 
@@ -23,10 +25,7 @@ Paths GetItemView::getPreloads() const {
 }
 
 void GetItemView::takeContent() {
-  if (_content && _content->itemType() != _reveal.itemType) {
-    _content->destroy();
-    std::exchange(_content, nullptr)->removeFromParent();
-  }
+  if (_content && _content->itemType() != _reveal.itemType) discard(_content);
   if (!_content && _reveal.itemType == ItemType::CARD) _content = make<GetItemHeroView>();
   if (_content) _content->updateItem(_reveal.itemType, _reveal.itemId);
 }
@@ -37,7 +36,7 @@ void GetItemView::loadFailed() {
 }
 
 void GetItemView::build() {
-  constexpr double top = 36;  // the broadcast strip stays in view
+  constexpr double top = MenuConsts::ANNOUNCE_HEIGHT;  // the broadcast strip stays in view
   const auto stage = make<Container>();
   stage->setY(top);
   stage->setScrollRect(Rect{0, 0, Mobile::rootWidth(), Mobile::rootHeight() - top});

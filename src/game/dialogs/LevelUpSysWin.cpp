@@ -22,9 +22,7 @@ Ref<Node> LevelUpSysWin::switchFun(const std::string& key, const std::string& co
   if (found == _features.end()) return nullptr;
 
   const int index = static_cast<int>(found - _features.begin());
-  _list->accessItem(index, false, nullptr, true);
-  _list->setRollTriggleAble(false);
-  const Ref<LevelUpComp> row = _list->getItem(index).as<LevelUpComp>();
+  const Ref<LevelUpComp> row = holdRow<LevelUpComp>(_list, index);
   return row ? row->go : nullptr;
 }
 

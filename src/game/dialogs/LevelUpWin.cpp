@@ -5,6 +5,7 @@
 #include "game/guide/GuideConditionUtil.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/player/UserModel.h"
+#include "game/widgets/Touches.h"
 #include "game/widgets/frames/Backdrop.h"
 #include "ui/players/EAnt.h"
 #include "ui/utilities/LayoutUtil.h"
@@ -46,8 +47,7 @@ void LevelUpWin::build() {
 
 void LevelUpWin::playAnimation() {
   const Ref<EAnt> crest = _skin.widget<EAnt>("crest");
-  crest->setTouchable(false);
-  crest->setTouchChildren(false);
+  letTouchesThrough(*crest);
   crest->updateAnt("ui", LevelUpAnt);
   crest->setLoop(true);
   crest->play();

@@ -1,5 +1,6 @@
 #include "game/dialogs/PropertyChangeRender.h"
 
+#include "game/widgets/Discard.h"
 #include "game/widgets/numbers/NumberComp.h"
 #include "runtime/symbols/SymbolLibrary.h"
 
@@ -15,10 +16,7 @@ PropertyChangeRender::Digits PropertyChangeRender::digitsOf(double value) {
 
 void PropertyChangeRender::setData(const Value& data) {
   RenderBase::setData(data);
-  if (_line) {
-    _line->destroy();
-    _line->removeFromParent();
-  }
+  discard(_line);
   addChild(_line = make<View>());
   _width = _height = 0;
   if (const auto change = unbox<PropertyChangeData>(data)) show(*change);

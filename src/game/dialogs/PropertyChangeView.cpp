@@ -3,6 +3,7 @@
 #include "game/dialogs/PropertyChangeRender.h"
 #include "game/state/Answer.h"
 #include "game/state/goods/rewards/PropertyChangeMgr.h"
+#include "game/widgets/Touches.h"
 #include "runtime/symbols/SymbolLibrary.h"
 
 namespace game {
@@ -25,8 +26,7 @@ void shade(Container& lines) {
 
 PropertyChangeView::PropertyChangeView(const std::vector<PropertyChangeData>& changes) {
   constexpr int floatUp = 26;
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
 
   const auto rows = make<DataList>(classOf<PropertyChangeRender>());
   const auto floater = make<Container>();
@@ -44,11 +44,6 @@ PropertyChangeView::PropertyChangeView(const std::vector<PropertyChangeData>& ch
 void PropertyChangeView::end() {
   Managers::guis().close(this);
   PropertyChangeMgr::instance().showNextChange();
-}
-
-void PropertyChangeView::destroy() {
-  Window::destroy();
-  _tween->destroy();
 }
 
 }  // namespace game

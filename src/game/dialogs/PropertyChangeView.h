@@ -11,8 +11,6 @@ class PropertyChangeView : public Window {
  public:
   explicit PropertyChangeView(const std::vector<PropertyChangeData>& changes);
 
-  void destroy() override;
-
  private:
   void end();
 

@@ -1,12 +1,12 @@
 #include "game/guide/GuideBubble.h"
 
 #include "core/utilities/Split.h"
+#include "game/widgets/Touches.h"
 
 namespace game {
 
 GuideBubble::GuideBubble(const std::string& suffix) : _skin(*this, "Guide.Conversation" + suffix) {
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
   _skin.image("icon.portrait")->setSource("resource/img/guide/speaker" + suffix + ".img");
 }
 

@@ -1,6 +1,7 @@
 #include "game/guide/GuideView.h"
 
 #include "game/guide/GuideMgr.h"
+#include "game/widgets/Touches.h"
 #include "ui/players/AntDataMgr.h"
 
 namespace game {
@@ -24,8 +25,7 @@ void GuideView::build() {
   _bubble->setVisible(false);
   _arrow->setSmoothEnable(true);
   _arrow->setLoop(true);
-  _arrow->setTouchable(false);
-  _arrow->setTouchChildren(false);
+  letTouchesThrough(*_arrow);
   layout();
 }
 

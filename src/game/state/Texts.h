@@ -14,4 +14,29 @@ inline std::string outOf(std::int64_t part, std::int64_t whole) {
   return std::to_string(part) + "/" + std::to_string(whole);
 }
 
+/// "+3"
+inline std::string plus(int amount) {
+  return "+" + std::to_string(amount);
+}
+
+/// "LV.3"
+inline std::string levelText(int level) {
+  return "LV." + std::to_string(level);
+}
+
+/// "LV3"
+inline std::string shortLevelText(int level) {
+  return "LV" + std::to_string(level);
+}
+
+/// "01:02:05"
+std::string clockText(double milliseconds);
+/// How much the player has of an attribute, in ten thousands when it is much.
+std::string heldText(int attribute);
+/// The html of a row of `DeclareTemplateConfig`; "" without that row.
+std::string rulesText(int id);
+
+/// Toasts that the player has too little of it.
+void tellLacking(const std::string& name);
+
 }  // namespace game

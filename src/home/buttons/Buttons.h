@@ -23,7 +23,6 @@ Ref<T> iconButton(const Skin& skin, const std::string& name, Callback<> clicked,
 }
 
 using TopicList = std::initializer_list<std::string_view>;
-bool anyOf(const Topics& changed, TopicList topics);
 
 /// Has the feature buttons of a skin decide anew, each when one of its topics is among the changed.
 class Recheck {

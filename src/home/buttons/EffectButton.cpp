@@ -1,5 +1,7 @@
 #include "home/buttons/EffectButton.h"
 
+#include "game/widgets/Discard.h"
+
 namespace home {
 
 void EffectButton::showEffect(bool shown, int id) {
@@ -19,16 +21,9 @@ void EffectButton::showEffect(bool shown, int id) {
 }
 
 void EffectButton::dropEffect() {
-  if (const Ref<EAnt> effect = std::exchange(_effect, nullptr)) {
-    effect->destroy();
-    effect->removeFromParent();
-    effectShows(false);
-  }
-}
-
-void EffectButton::destroy() {
-  dropEffect();
-  FunctionButton::destroy();
+  if (!_effect) return;
+  discard(_effect);
+  effectShows(false);
 }
 
 }  // namespace home

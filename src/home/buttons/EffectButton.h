@@ -12,7 +12,6 @@ class EffectButton : public FunctionButton {
   static constexpr int ATTENTION = 5;
 
   using FunctionButton::FunctionButton;
-  void destroy() override;
 
  protected:
   /// An animation of the space "ui". One that plays already goes on.

@@ -26,9 +26,4 @@ void BroadcastContent::clear() {
   _complete = {};
 }
 
-void BroadcastContent::destroy() {
-  clear();
-  EmfontTF::destroy();
-}
-
 }  // namespace home

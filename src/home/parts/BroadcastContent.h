@@ -14,7 +14,6 @@ class BroadcastContent : public EmfontTF {
   void update(const std::string& html, Callback<> completeCall, int loops = 1, double speed = 1);
   /// Stops where it is, and calls nobody.
   void clear();
-  void destroy() override;
 
  private:
   void step();

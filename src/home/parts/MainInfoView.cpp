@@ -21,9 +21,9 @@ MainInfoView::MainInfoView() {
 }
 
 void MainInfoView::updateData(const Topics& typeStack) {
-  if (anyOf(typeStack,
-            {UpdateType::UPDATE_PLAYER_ATTRIBUTES, UpdateType::UPDATE_LOAD_ATTRIBUTE_RECOVER_INFO,
-             UpdateType::UPDATE_UPDATE_PLAYER_NAME})) {
+  if (typeStack.containsAny({UpdateType::UPDATE_PLAYER_ATTRIBUTES,
+                             UpdateType::UPDATE_LOAD_ATTRIBUTE_RECOVER_INFO,
+                             UpdateType::UPDATE_UPDATE_PLAYER_NAME})) {
     refresh();
   }
 }

@@ -48,8 +48,9 @@ void MainMenuView::updateData(const Topics& typeStack) {
   recheck("formation", {U::UPDATE_TIP_FORMATION_MENU});
   recheck("popMenu",
           {U::UPDATE_TIP_POP_MENU, U::UPDATE_PLAYER_ATTRIBUTES, U::UPDATE_DESTINY_ACTIVATE});
-  if (anyOf(typeStack, {U::UPDATE_USER_EQUIP, U::UPDATE_TREASURE_LIST, U::UPDATE_HERO_ONE_EQUIP,
-                        U::UPDATE_BATTLE_LIST_EQUIP, U::UPDATE_MUHON_LIST})) {
+  if (typeStack.containsAny({U::UPDATE_USER_EQUIP, U::UPDATE_TREASURE_LIST,
+                             U::UPDATE_HERO_ONE_EQUIP, U::UPDATE_BATTLE_LIST_EQUIP,
+                             U::UPDATE_MUHON_LIST})) {
     checkDress();
   }
   if (typeStack.contains(U::UPDATE_RECRUIT_RESULT_MOVE)) moveOut();

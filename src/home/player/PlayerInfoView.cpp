@@ -51,8 +51,8 @@ PlayerInfoView::PlayerInfoView()
 
 void PlayerInfoView::updateData(const Topics& typeStack) {
   using U = UpdateType;
-  if (anyOf(typeStack, {U::UPDATE_PLAYER_ATTRIBUTES, U::UPDATE_UPDATE_PLAYER_NAME,
-                        U::UPDATE_LOAD_ATTRIBUTE_RECOVER_INFO})) {
+  if (typeStack.containsAny({U::UPDATE_PLAYER_ATTRIBUTES, U::UPDATE_UPDATE_PLAYER_NAME,
+                             U::UPDATE_LOAD_ATTRIBUTE_RECOVER_INFO})) {
     showValues();
   }
   Recheck(_skin, typeStack)(
@@ -74,7 +74,7 @@ void PlayerInfoView::showValues() {
                                   {"silver", Keys::SILVER},
                                   {"lingqi", Keys::LING_QI},
                                   {"xianhun", Keys::XIAN_HUN}}) {
-    _skin.text(text)->setText(StringUtil::formatWithChinese(playerHas(key)));
+    _skin.text(text)->setText(heldText(key));
   }
   showRecovery(_energy);
   showRecovery(_stamina);
@@ -92,8 +92,7 @@ void PlayerInfoView::showRecovery(Recovery& recovery) {
 
 void PlayerInfoView::showTimeLeft(const char* text, double left) {
   constexpr int Red = 0xFF0000, Green = 0x00FF00;
-  _skin.text(text)->setHtmlText(StringUtil::setHtmlString(
-      OverTimeUtil::handlerTimeToFormat(left / 1000), left > 0 ? Red : Green));
+  _skin.text(text)->setHtmlText(StringUtil::setHtmlString(clockText(left), left > 0 ? Red : Green));
 }
 
 void PlayerInfoView::recharge() {

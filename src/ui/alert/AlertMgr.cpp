@@ -49,6 +49,13 @@ void AlertMgr::show(const Value& content, const AlertFlags& flags, AlertHandler 
   _view->setModalAble(options.modalAble);
 }
 
+void AlertMgr::ask(const Value& question, core::Callback<> sure, const AlertOptions& options) {
+  auto answered = [sure = std::move(sure)](int flag) {
+    if (flag == AFlagType::SURE) sure();
+  };
+  show(question, {AFlagType::SURE, AFlagType::CANCLE}, answered, options);
+}
+
 void AlertMgr::close() {
   stopCountdown();
   if (_view) Managers::guis().close(_view);

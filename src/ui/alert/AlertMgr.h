@@ -19,6 +19,7 @@ struct AlertOptions {
 
 /// Shows the one alert of the program: a message and a row of answers.
 ///
+///     Managers::alerts().ask("确定出售？", {this, &BagView::sell});
 ///     Managers::alerts().show("背包已满", {AFlagType::TIDY}, {this, &BagView::answered});
 ///     Managers::alerts().show("网络已断开", {AFlagType::SURE}, {}, {.modalAble = true});
 ///
@@ -33,6 +34,8 @@ class AlertMgr : public runtime::Counted, public core::IManager {
   /// The flags are the answers in the order of their buttons; by default to confirm and to cancel.
   void show(const core::Value& content, const AlertFlags& flags = {},
             AlertHandler closeHandler = {}, const AlertOptions& options = {});
+  /// A question with the two usual answers, of which only "sure" leads anywhere.
+  void ask(const core::Value& question, core::Callback<> sure, const AlertOptions& options = {});
   /// Takes the alert away without an answer.
   void close();
 

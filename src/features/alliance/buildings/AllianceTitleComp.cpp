@@ -4,6 +4,7 @@
 #include "features/alliance/buildings/BuildingRules.h"
 #include "features/alliance/buildings/BuildingTexts.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 
 namespace features::alliance {
@@ -20,13 +21,13 @@ AllianceTitleComp::AllianceTitleComp(int kind) : _kind(kind) {
 void AllianceTitleComp::updateData(const Topics& typeStack) {
   const bool allChanged = typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO);
   if (allChanged) showLevel();
-  if (allChanged || typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES) ||
-      typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_KEY))
+  if (allChanged || typeStack.containsAny({UpdateType::UPDATE_PLAYER_ATTRIBUTES,
+                                           UpdateType::UPDATE_ALLIANCE_MAIN_KEY}))
     showCurrencies();
 }
 
 void AllianceTitleComp::showLevel() {
-  _skin.text("lvTF")->setText(levelText(levelOf(_kind)));
+  _skin.text("lvTF")->setText(shortLevelText(levelOf(_kind)));
   _skin.show("upBtn", isLeader());
 }
 
@@ -45,7 +46,8 @@ void AllianceTitleComp::showCurrencies() {
 
 void AllianceTitleComp::openRules() {
   constexpr std::array rulesByKind{14, 15, 16, 18, 17};
-  if (const auto rules = rulesText(rulesByKind.at(_kind))) pages::rules.open(*rules);
+  if (const std::string rules = rulesText(rulesByKind.at(_kind)); !rules.empty())
+    pages::rules.open(rules);
 }
 
 }  // namespace features::alliance

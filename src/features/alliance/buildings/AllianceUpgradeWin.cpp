@@ -2,6 +2,7 @@
 
 #include "features/alliance/buildings/BuildingRules.h"
 #include "features/alliance/buildings/BuildingTexts.h"
+#include "game/state/Texts.h"
 
 namespace features::alliance {
 
@@ -17,8 +18,8 @@ AllianceUpgradeWin::AllianceUpgradeWin(int type)
 }
 
 void AllianceUpgradeWin::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO) ||
-      typeStack.contains(UpdateType::UPDATE_ALLIANCE_MEMBER_LIST))
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_ALLIANCE_MAIN_INFO, UpdateType::UPDATE_ALLIANCE_MEMBER_LIST}))
     updateUpgradeBtn();
 }
 
@@ -27,7 +28,7 @@ void AllianceUpgradeWin::updateUpgradeBtn() {
     return isLeader() ? StringUtil::formatWithChinese(sum) : "";
   };
   _panel.text("nameTF")->setText(AllianceUtil::getBuildingName(_type) + " " +
-                                 levelText(levelOf(_type)));
+                                 shortLevelText(levelOf(_type)));
   _panel.text("costTF")->setText(forLeader(upgradePrice(_type)));
   _panel.text("moneyTF")->setText(forLeader(AllianceModel::instance()->fund()));
   if (!isLeader()) return;

@@ -17,15 +17,17 @@ AllianceCreateWin::AllianceCreateWin() : BaseEquipAlertWin("Alliance.CreateWin")
 }
 
 void AllianceCreateWin::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_CREATE_ALLIANCE_SUCCEED) ||
-      typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO))
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_CREATE_ALLIANCE_SUCCEED, UpdateType::UPDATE_ALLIANCE_MAIN_INFO}))
     close();
 }
 
 void AllianceCreateWin::create(int createType) {
+  constexpr int forbiddenName = 2525, enterAName = 2520;
   const std::string chosen = _allianceName->text();
-  if (ForbidWordMgr::instance().hasForbid(chosen)) return TipsView::showTips(textOf(2525));
-  if (chosen.empty() || _allianceName->isInDefaultDesc()) return TipsView::showTips(textOf(2520));
+  if (ForbidWordMgr::instance().hasForbid(chosen)) return TipsView::showTips(textOf(forbiddenName));
+  if (chosen.empty() || _allianceName->isInDefaultDesc())
+    return TipsView::showTips(textOf(enterAName));
   request(AllianceCmd::CREATE_ALLIANCE, chosen, createType);
 }
 

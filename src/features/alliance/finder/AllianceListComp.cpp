@@ -15,7 +15,7 @@ void AllianceListComp::show(const Ref<AllianceVO>& alliance) {
   const int capacity = AllianceUtil::getCapacityByLevel(alliance->allianceLevel);
   skin().text("nameTF")->setText(alliance->allianceName);
   skin().text("ownerTF")->setText(alliance->leaderName);
-  skin().text("lvTF")->setText("LV." + std::to_string(alliance->allianceLevel));
+  skin().text("lvTF")->setText(levelText(alliance->allianceLevel));
   skin().text("descTf")->setText(alliance->declaration);
   skin().text("countTF")->setText(outOf(alliance->members, capacity));
   updateBtn(*alliance);

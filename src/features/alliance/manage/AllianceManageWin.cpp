@@ -37,12 +37,11 @@ void AllianceManageWin::visitMembers() {
 }
 
 void AllianceManageWin::askToDissolve() {
+  constexpr int hasMembers = 2528, really = 2529;
   const int members = AllianceModel::instance()->getMemberCount();
   if (members > 1)
-    return Managers::alerts().show(textOf(2528, members, AllianceUtil::getCapacity()));
-  Managers::alerts().show(textOf(2529), {}, [](int flag) {
-    if (flag == AFlagType::SURE) request(AllianceCmd::DISSOLVE_ALLIANCE);
-  });
+    return Managers::alerts().show(textOf(hasMembers, members, AllianceUtil::getCapacity()));
+  Managers::alerts().ask(textOf(really), [] { request(AllianceCmd::DISSOLVE_ALLIANCE); });
 }
 
 }  // namespace features::alliance

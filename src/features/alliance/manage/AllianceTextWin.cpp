@@ -5,6 +5,12 @@
 
 namespace features::alliance {
 
+namespace {
+
+constexpr int DeclarationHint = 2527, NoticeHint = 2530;
+
+}  // namespace
+
 AllianceTextWin::AllianceTextWin(const std::string& skinName, int hintId, int maxChars, Send send)
     : BaseEquipAlertWin(skinName), _send(send) {
   _input->setDefaultDesc(textOf(hintId));
@@ -16,15 +22,18 @@ AllianceTextWin::AllianceTextWin(const std::string& skinName, int hintId, int ma
 }
 
 void AllianceTextWin::confirm() {
-  if (ForbidWordMgr::instance().hasForbid(_input->text())) return TipsView::showTips(textOf(2526));
+  constexpr int forbiddenWords = 2526;
+  if (ForbidWordMgr::instance().hasForbid(_input->text()))
+    return TipsView::showTips(textOf(forbiddenWords));
   if (!_input->isInDefaultDesc()) _send(_input->text());
   close();
 }
 
 AllianceNoticeWin::AllianceNoticeWin()
-    : AllianceTextWin("Alliance.AllianceNoticePanel", 2530, MAX_CHARS, requestNotice) {}
+    : AllianceTextWin("Alliance.AllianceNoticePanel", NoticeHint, MAX_CHARS, requestNotice) {}
 
 AllianceDeclarationWin::AllianceDeclarationWin()
-    : AllianceTextWin("Alliance.AllianceDeclarationWin", 2527, MAX_CHARS, requestDeclaration) {}
+    : AllianceTextWin("Alliance.AllianceDeclarationWin", DeclarationHint, MAX_CHARS,
+                      requestDeclaration) {}
 
 }  // namespace features::alliance

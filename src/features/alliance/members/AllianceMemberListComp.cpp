@@ -1,6 +1,7 @@
 #include "features/alliance/members/AllianceMemberListComp.h"
 
 #include "features/alliance/members/CommunicationWin.h"
+#include "game/state/Texts.h"
 #include "game/state/alliance/AllianceUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/widgets/numbers/NumberComp.h"
@@ -14,7 +15,7 @@ void AllianceMemberListComp::build() {
 
 void AllianceMemberListComp::show(const Ref<AllianceMemberVO>& member) {
   skin().text("nameTF")->setText(member->name);
-  skin().text("lvTF")->setText("LV" + std::to_string(member->level));
+  skin().text("lvTF")->setText(shortLevelText(member->level));
   skin().text("dayTF")->setText(std::to_string(member->contribute));
   skin().text("totalTF")->setText(std::to_string(member->totalDonate));
   skin().text("moneyTF")->setText(std::to_string(member->offerFund));
@@ -25,9 +26,10 @@ void AllianceMemberListComp::show(const Ref<AllianceMemberVO>& member) {
 }
 
 void AllianceMemberListComp::showPresence(double logoutTime) {
-  constexpr std::uint32_t Online = 0x00FF00, Away = 0xFFFF66;
+  constexpr int isOnline = 2518;
+  constexpr std::uint32_t Away = 0xFFFF66;
   skin().text("stateTF")->setHtmlText(
-      logoutTime == 0 ? StringUtil::setHtmlString(textOf(2518), Online)
+      logoutTime == 0 ? colored(textOf(isOnline), ColorType::GREEN)
                       : StringUtil::setHtmlString(OverTimeUtil::handlerTimeTxt(logoutTime), Away));
 }
 

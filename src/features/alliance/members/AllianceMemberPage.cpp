@@ -56,10 +56,9 @@ bool AllianceMemberPage::mayAudit() {
 }
 
 void AllianceMemberPage::askToQuit() {
-  if (AllianceModel::instance()->isAllianceLeader()) return TipsView::showTips(textOf(2567));
-  Managers::alerts().show(textOf(2532), {}, [](int flag) {
-    if (flag == AFlagType::SURE) requestQuit();
-  });
+  constexpr int leaderStays = 2567, really = 2532;
+  if (AllianceModel::instance()->isAllianceLeader()) return TipsView::showTips(textOf(leaderStays));
+  Managers::alerts().ask(textOf(really), [] { requestQuit(); });
 }
 
 }  // namespace features::alliance

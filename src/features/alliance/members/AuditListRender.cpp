@@ -1,6 +1,7 @@
 #include "features/alliance/members/AuditListRender.h"
 
 #include "features/alliance/AllianceRequests.h"
+#include "game/state/Texts.h"
 #include "game/widgets/numbers/NumberComp.h"
 #include "ui/utilities/OverTimeUtil.h"
 
@@ -13,7 +14,7 @@ void AuditListRender::build() {
 
 void AuditListRender::show(const Ref<ApplyInfoVO>& apply) {
   skin().text("nameTF")->setText(apply->name);
-  skin().text("lvTF")->setText("LV" + std::to_string(apply->level));
+  skin().text("lvTF")->setText(shortLevelText(apply->level));
   skin().text("dateTF")->setText(OverTimeUtil::handlerDate(apply->applyTime) + "\t" +
                                  OverTimeUtil::handlerTime(apply->applyTime));
   numberIn(skin(), "fight", "NUM.YellowNum2")->setValue(apply->fight);

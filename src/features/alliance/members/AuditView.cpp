@@ -17,6 +17,7 @@ AuditView::AuditView()
 }
 
 void AuditView::update() {
+  constexpr int membersOutOf = 2515;
   const Ref<AllianceModel> model = AllianceModel::instance();
   const AllianceModel::Applications applications = model->applyList();
   _list->updateData(listOf(applications));
@@ -24,7 +25,7 @@ void AuditView::update() {
   _autoAgree->setSelected(model->isAutoAgree);
   if (model->mainInfo())
     _head.text("memTF")->setText(
-        textOf(2515, model->getMemberCount(), AllianceUtil::getCapacity()));
+        textOf(membersOutOf, model->getMemberCount(), AllianceUtil::getCapacity()));
 }
 
 void AuditView::switchAutoAgree() {

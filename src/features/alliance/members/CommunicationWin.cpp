@@ -9,8 +9,9 @@
 namespace features::alliance {
 
 void CommunicationWin::open(double playerId) {
+  constexpr int hasLeft = 2531;
   const Ref<AllianceMemberVO> member = AllianceModel::instance()->getMemberById(playerId);
-  if (!member) return Managers::alerts().show(textOf(2531), {AFlagType::SURE});
+  if (!member) return Managers::alerts().show(textOf(hasLeft), {AFlagType::SURE});
   Managers::windows().open<CommunicationWin>(member);
 }
 
@@ -77,17 +78,16 @@ void CommunicationWin::befriend() {
 }
 
 void CommunicationWin::askToAppoint(int title) const {
-  Managers::alerts().show(textOf(2532), {}, [id = _member->playerId, title](int flag) {
-    if (flag != AFlagType::SURE) return;
+  constexpr int really = 2532;
+  Managers::alerts().ask(textOf(really), [id = _member->playerId, title] {
     requestAppoint(id, title);
     Managers::windows().close<CommunicationWin>();
   });
 }
 
 void CommunicationWin::askToExpel() {
-  Managers::alerts().show(textOf(2532), {}, [id = _member->playerId](int flag) {
-    if (flag == AFlagType::SURE) requestKick(id);
-  });
+  constexpr int really = 2532;
+  Managers::alerts().ask(textOf(really), [id = _member->playerId] { requestKick(id); });
   close();
 }
 

@@ -13,16 +13,18 @@ AllianceAccuserWin::AllianceAccuserWin() : BaseEquipAlertWin("Alliance.AllianceA
 }
 
 void AllianceAccuserWin::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO) ||
-      typeStack.contains(UpdateType::UPDATE_ALLIANCE_MEMBER_LIST))
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_ALLIANCE_MAIN_INFO, UpdateType::UPDATE_ALLIANCE_MEMBER_LIST}))
     showQuestion();
 }
 
 void AllianceAccuserWin::showQuestion() {
+  constexpr int question = 2524;
   const AllianceModel::Members members = AllianceModel::instance()->members();
   const auto leader =
       std::ranges::find(members, AllianceTitleType::LEADER, &AllianceMemberVO::allianceTitle);
-  _panel.text("contentTF")->setText(leader == members.end() ? "" : textOf(2524, (*leader)->name));
+  _panel.text("contentTF")
+      ->setText(leader == members.end() ? "" : textOf(question, (*leader)->name));
 }
 
 void AllianceAccuserWin::accuse() {

@@ -21,8 +21,8 @@ AllianceMainInfoView::AllianceMainInfoView(Skin panel) : _panel(std::move(panel)
 void AllianceMainInfoView::updateData(const Topics& typeStack) {
   const bool info = typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO);
   const bool members = typeStack.contains(UpdateType::UPDATE_ALLIANCE_MEMBER_LIST);
-  if (info || typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_KEY) ||
-      typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES))
+  if (info || typeStack.containsAny(
+                  {UpdateType::UPDATE_ALLIANCE_MAIN_KEY, UpdateType::UPDATE_PLAYER_ATTRIBUTES}))
     updateInfo();
   if (info || members) checkVote();
   if (info || typeStack.contains(UpdateType::UPDATE_ALLIANCE_BUILD_INFO)) showLevel();
@@ -40,10 +40,11 @@ void AllianceMainInfoView::updateInfo() {
 }
 
 void AllianceMainInfoView::showLevel() {
+  constexpr int level = 2570;
   const Ref<AllianceMainInfoVO> info = AllianceModel::instance()->mainInfo();
   if (!info) return;
   _panel.text("leaderTF")->setText(info->name);
-  _panel.text("lvTF")->setText(textOf(2570, AllianceUtil::getAllianceLevel()));
+  _panel.text("lvTF")->setText(textOf(level, AllianceUtil::getAllianceLevel()));
   _panel.text("memberTF")->setText(outOf(info->members, AllianceUtil::getCapacity()));
 }
 

@@ -15,8 +15,8 @@ Ref<AllianceMenuComp> BaseAlliancePage::addMenu(int type) {
 }
 
 void BaseAlliancePage::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_QUIT_ALLIANCE) ||
-      typeStack.contains(UpdateType::UPDATE_ALLIANCE_DISSOLVE))
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_QUIT_ALLIANCE, UpdateType::UPDATE_ALLIANCE_DISSOLVE}))
     OpenPageUtil::openMainScene();
 }
 

@@ -51,9 +51,4 @@ void LevelSelectMapView::stopDrag() {
     stage->off(PointerEvent::Up, {this, &LevelSelectMapView::stopDrag});
 }
 
-void LevelSelectMapView::destroy() {
-  stopDrag();
-  View::destroy();
-}
-
 }  // namespace features::campaign

@@ -10,7 +10,6 @@ class LevelSelectMapView : public View {
   LevelSelectMapView();
 
   void update(const DungeonInfo& chapter);
-  void destroy() override;
 
  private:
   void centre();

@@ -1,6 +1,7 @@
 #include "features/campaign/chapter/StarBoxBar.h"
 
 #include "features/campaign/CampaignParts.h"
+#include "game/widgets/Touches.h"
 #include "game/widgets/bars/ProcessBar.h"
 
 namespace features::campaign {

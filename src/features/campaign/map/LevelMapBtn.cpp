@@ -47,12 +47,6 @@ void LevelMapBtn::handlerAnt(const LevelScreenStarData& stars) {
   loopEffect(*_decor, CampaignEffect::BOX_DUE, {60, 50});
 }
 
-void LevelMapBtn::destroy() {
-  _decor->addChild(_picture);
-  _decor->destroy();
-  Button::destroy();
-}
-
 LevelScreenStarData LevelEliteMapBtn::initScreenStarData(int screenId) const {
   return DungeonUtil::calEliteScreenStar(screenId);
 }

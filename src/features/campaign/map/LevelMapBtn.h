@@ -16,8 +16,6 @@ class LevelMapBtn : public Button {
   double width() const override { return _size.width; }
   double height() const override { return _size.height; }
 
-  void destroy() override;
-
  protected:
   virtual LevelScreenStarData initScreenStarData(int screenId) const;
   /// Marks what waits in an open building.

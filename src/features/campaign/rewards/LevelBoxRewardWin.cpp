@@ -6,6 +6,7 @@
 #include "game/guide/GuideMgr.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
+#include "game/widgets/lists/RowParts.h"
 
 namespace features::campaign {
 
@@ -45,11 +46,9 @@ LevelBoxRewardWin::LevelBoxRewardWin(Ref<DungeonInfo> vo, const std::string& box
 }
 
 void LevelBoxRewardWin::showState() {
-  const bool isClaimed = _box.isReached(*_chapter) && _box.isTaken(*_chapter);
-  const Ref<Button> reward = _skin.button("reward", {this, &LevelBoxRewardWin::claim});
-  reward->setEnabled(_box.isReached(*_chapter));
-  reward->setVisible(!isClaimed);
-  _skin.show("giftState", isClaimed);
+  const bool isReached = _box.isReached(*_chapter);
+  _skin.button("reward", {this, &LevelBoxRewardWin::claim});
+  showClaim(_skin, "reward", "giftState", isReached, isReached && _box.isTaken(*_chapter));
   _skin.text("stars")->setText(std::to_string(_box.stars));
 }
 

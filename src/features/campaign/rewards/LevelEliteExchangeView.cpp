@@ -13,11 +13,6 @@ namespace {
 
 constexpr int OfferGap = 5;
 
-RewardVO offeredGoods(const StarSwopConfig& offer) {
-  const std::vector<RewardVO> goods = CampaignRules::goodsOf(offer.goods);
-  return goods.empty() ? RewardVO() : goods.front();
-}
-
 std::string exchangesLeftText(const StarSwopConfig& offer) {
   constexpr int TotalLabel = 12002, DailyLabel = 12003, LabelAndCount = 12004;
   const int left = offer.dailyAmount - DungeonModel::ins()->getEliteStarGiftValue(offer.id);
@@ -35,7 +30,7 @@ class LevelExchangeComp : public ListRow<Ref<StarSwopConfig>> {
   void exchange() { DungeonRequests::exchangeStars(row()->id); }
 
   void show(const Ref<StarSwopConfig>& offer) override {
-    const RewardVO goods = offeredGoods(*offer);
+    const RewardVO goods = RewardsUtil::firstOf(offer->goods);
     const Ref<RewardData> about = RewardsUtil::getRewardDataByTypeAndID(goods.id, goods.type);
     goodsIn(skin(), "cell", goods);
     skin().text("itemName")->setHtmlText(about ? about->name : "");
@@ -66,7 +61,7 @@ Ref<Node> LevelEliteExchangeView::guideBtn(const std::string& params) {
   const UIModelIDUtil::Sought sought = UIModelIDUtil::getUiParamsArr(params);
   const auto offers = LocalDataMgr::getAllCfgsByName<StarSwopConfig>();
   const auto found = std::ranges::find_if(offers, [&](const Ref<StarSwopConfig>& offer) {
-    const RewardVO goods = offeredGoods(*offer);
+    const RewardVO goods = RewardsUtil::firstOf(offer->goods);
     return sought.matches(goods.type, goods.id);
   });
   if (found == offers.end()) return nullptr;

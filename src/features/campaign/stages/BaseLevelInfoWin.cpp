@@ -43,8 +43,8 @@ void BaseLevelInfoWin::updateData(const Topics& typeStack) {
     if (_skin) Managers::windows().open(this);  // only now it gets its backdrop
   } else if (typeStack.contains(UpdateType::UPDATE_BUY_POINT_AMOUNT)) {
     update();
-  } else if (typeStack.contains(UpdateType::UPDATE_CLEAR_BATCH_ATTACK_COOLTIME) ||
-             typeStack.contains(UpdateType::UPDATE_GET_POINT_REFERENCE)) {
+  } else if (typeStack.containsAny({UpdateType::UPDATE_CLEAR_BATCH_ATTACK_COOLTIME,
+                                    UpdateType::UPDATE_GET_POINT_REFERENCE})) {
     hanlderLevelComp();
   }
 }

@@ -11,6 +11,7 @@
 #include "game/state/rules/ErrorCodeUtil.h"
 #include "game/state/story/DialogueMgr.h"
 #include "game/state/story/DialogueModel.h"
+#include "game/widgets/Touches.h"
 
 namespace features::campaign {
 
@@ -89,9 +90,7 @@ void LevelComp::offerToClearCoolTime() {
   constexpr int ClearQuestion = 12001;
   const int price = constant(ConstantType::DUNGEON_COOL_TIME_MONEY);
   if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::GOLDEN, price)) return;
-  Managers::alerts().show(textOf(ClearQuestion, price), {}, [](int flag) {
-    if (flag == AFlagType::SURE) DungeonRequests::clearCoolTime();
-  });
+  Managers::alerts().ask(textOf(ClearQuestion, price), [] { DungeonRequests::clearCoolTime(); });
 }
 
 Ref<Node> LevelComp::switchFun(const std::string& key, const std::string& compValue) {

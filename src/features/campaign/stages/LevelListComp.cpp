@@ -4,6 +4,7 @@
 #include "features/campaign/stages/LevelListWin.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/player/UserModel.h"
+#include "game/widgets/Touches.h"
 #include "ui/pictures/ImageResPathUtil.h"
 
 namespace features::campaign {

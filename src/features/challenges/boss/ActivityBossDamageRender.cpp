@@ -3,6 +3,7 @@
 #include "game/state/Pages.h"
 #include "game/state/alliance/AllianceModel.h"
 #include "game/state/player/UserModel.h"
+#include "game/widgets/lists/RowParts.h"
 #include "game/widgets/numbers/NumberComp.h"
 
 namespace features::challenges {
@@ -24,8 +25,7 @@ void ActivityBossDamageRender::show(const Ref<BossRankPlayer>& entry) {
   constexpr double NameGap = 8;
   const Ref<BossRankPlayer> shown = entry ? entry : make<BossRankPlayer>();
   showRank(shown->rank);
-  const Ref<NumberComp> level =
-      numberIn(skin(), "level", "battle.levelNumberItem", NumberComp::LEFT, -3);
+  const Ref<NumberComp> level = levelIn(skin(), "level");
   level->setValue(shown->level);
   skin().part("name")->setX(level->x() + level->width() + NameGap);
   skin().text("name.nameTxt")->setText(shown->name);
@@ -35,9 +35,7 @@ void ActivityBossDamageRender::show(const Ref<BossRankPlayer>& entry) {
 }
 
 void ActivityBossDamageRender::showRank(int rank) {
-  constexpr int PlainFrame = 4;
-  const bool hasMedal = rank > 0 && rank < PlainFrame;
-  skin().part("bgMC")->gotoAndStop(hasMedal ? rank : PlainFrame);
+  skin().part("bgMC")->gotoAndStop(medalFrame(rank));
   skin().text("rankTxt")->setText(rank > 0 ? std::to_string(rank) : "");
 }
 

@@ -2,6 +2,7 @@
 
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/activities/ActivityModel.h"
 
 namespace features::challenges {
@@ -30,8 +31,7 @@ void ActivityBossNotOpenView::updateData(const Topics& typeStack) {
 
 void ActivityBossNotOpenView::openRules() {
   constexpr int RulesRow = 28;
-  const auto rules = LocalDataMgr::getCfg<DeclareTemplateConfig>(RulesRow);
-  pages::rules.open(rules ? rules->content : "");
+  pages::rules.open(rulesText(RulesRow));
 }
 
 }  // namespace features::challenges

@@ -15,6 +15,7 @@
 #include "game/state/player/HabitMgr.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/social/ChatUtil.h"
+#include "game/widgets/Touches.h"
 #include "game/widgets/goods/Cells.h"
 
 namespace features::challenges {
@@ -25,8 +26,7 @@ ActivityBossOpenView::ActivityBossOpenView() {
   bindControls();
   _claimGlow->updateAnt("ui", EffectType::GET_EFFECT);
   _claimGlow->setLoop(true);
-  _claimGlow->setTouchable(false);
-  _claimGlow->setTouchChildren(false);
+  letTouchesThrough(*_claimGlow);
 
   const Ref<Clip> handle = _skin.part("outBtn");
   handle->setY(std::trunc((Mobile::rootHeight() - handle->height()) / 2));
@@ -62,8 +62,8 @@ void ActivityBossOpenView::bindControls() {
 
 void ActivityBossOpenView::updateData(const Topics& typeStack) {
   _drawer->updateData(typeStack);
-  if (typeStack.contains(UpdateType::UPDATE_ACTIVITY_BOSS_INFO) ||
-      typeStack.contains(UpdateType::UPDATE_ACTIVITY_ATTACK_BOSS)) {
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_ACTIVITY_BOSS_INFO, UpdateType::UPDATE_ACTIVITY_ATTACK_BOSS})) {
     updateView();
   }
   if (typeStack.contains(UpdateType::UPDATE_ACTIVITY_AUTO_USE_ITEM)) {
@@ -83,8 +83,6 @@ void ActivityBossOpenView::attackBossResp() {
 }
 
 void ActivityBossOpenView::destroy() {
-  _silverWait.stop();
-  _reviveWait.stop();
   _drawer->destroy();
   ActivityBossRandomRewardView::dismiss();
   View::destroy();
@@ -129,7 +127,7 @@ void ActivityBossOpenView::showInitReward() {
   _bottom.show("autoUseMC", model->alreadyGetHunReward());
   _claimGlow->setVisible(isWaiting);
   isWaiting ? _claimGlow->play() : _claimGlow->stop();
-  const RewardVO goods = RewardsUtil::handlerRewards(ActivityUtil::boss()->initReward).front();
+  const RewardVO goods = RewardsUtil::firstOf(ActivityUtil::boss()->initReward);
   _bottom.text("autoUseMC.numTxt")
       ->setText(std::to_string(AllItemUtil::getItemCount(goods.type, goods.id)));
 }

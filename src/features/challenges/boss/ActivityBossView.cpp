@@ -10,6 +10,7 @@
 #include "features/challenges/boss/AttackResult.h"
 #include "features/challenges/boss/BossRules.h"
 #include "game/state/activities/ActivityRequests.h"
+#include "game/widgets/Discard.h"
 
 namespace features::challenges {
 
@@ -31,14 +32,6 @@ std::string openingText() {
   std::vector<std::string> fields = split(ActivityUtil::boss()->openTime);
   fields.resize(2);
   return textOf(OpensAtText, fields[0], fields[1]);
-}
-
-template <class Panel>
-void dismiss(Ref<Panel>& held) {
-  const Ref<Panel> panel = std::exchange(held, nullptr);
-  if (!panel) return;
-  panel->removeFromParent();
-  panel->destroy();
 }
 
 }  // namespace
@@ -65,8 +58,8 @@ void ActivityBossView::updateData(const Topics& typeStack) {
   _header->updateData(typeStack);
   if (_closedPanel) _closedPanel->updateData(typeStack);
   if (_battlePanel) _battlePanel->updateData(typeStack);
-  if (typeStack.contains(UpdateType::UPDATE_ACTIVITY_DAMAGE_LIST) ||
-      typeStack.contains(UpdateType::UPDATE_ACTIVITY_BOSS_INFO)) {
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_ACTIVITY_DAMAGE_LIST, UpdateType::UPDATE_ACTIVITY_BOSS_INFO})) {
     evaluate();
   }
 }
@@ -110,7 +103,7 @@ void ActivityBossView::showTimeLeft(double left) {
 }
 
 void ActivityBossView::showBattlePanel() {
-  dismiss(_closedPanel);
+  discard(_closedPanel);
   if (!_battlePanel) addChild(_battlePanel = make<ActivityBossOpenView>());
   _skin.image("figure")->setColorTransform({});
 }
@@ -118,7 +111,7 @@ void ActivityBossView::showBattlePanel() {
 void ActivityBossView::showClosedPanel() {
   constexpr ColorTransform Shadow{
       .redMultiplier = 0.3, .greenMultiplier = 0.16, .blueMultiplier = 0.2};
-  dismiss(_battlePanel);
+  discard(_battlePanel);
   if (!_closedPanel) addChild(_closedPanel = make<ActivityBossNotOpenView>());
   _skin.image("figure")->setColorTransform(Shadow);
   _skin.text("openTimeTxt")->setText(openingText());
@@ -135,9 +128,6 @@ void ActivityBossView::leave() {
 }
 
 void ActivityBossView::destroy() {
-  _phaseEnd.stop();
-  dismiss(_battlePanel);
-  dismiss(_closedPanel);
   ActivityBossRandomRewardView::dismiss();
   if (std::exchange(_background, nullptr)) SoundManager::instance().bgPlay(BackgroundSound::BGM1);
   Scene::destroy();

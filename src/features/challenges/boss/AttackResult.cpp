@@ -38,12 +38,11 @@ void AttackResult::show() {
 void AttackResult::replay() {
   const Ref<FightReport> report = ActivityModel::ins()->playerBossFightReport;
   if (!report) return;
-  const auto mand = fight::FightMandUtil::createNormalFightMand(report, [] {
+  const auto ended = [] {
     ActivityModel::ins()->needShowTip = true;
     SceneMgr::instance().back();
-  });
-  mand->bgSound = BackgroundSound::BGF2;
-  fight::FightMgr::instance().play(mand);
+  };
+  fight::FightMgr::instance().play(fight::FightMandUtil::createContestMand(report, ended));
 }
 
 }  // namespace features::challenges

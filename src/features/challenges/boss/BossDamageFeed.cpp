@@ -3,6 +3,7 @@
 #include "features/challenges/boss/BossDamageInfoRender.h"
 #include "game/state/Answer.h"
 #include "game/state/activities/ActivityModel.h"
+#include "game/widgets/Touches.h"
 #include "runtime/devices/Device.h"
 
 namespace features::challenges {
@@ -24,8 +25,7 @@ Point placeForLine(double width) {
 }  // namespace
 
 BossDamageFeed::BossDamageFeed() {
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
   Mobile::stage()->on(Event::Activate, {this, &BossDamageFeed::updateBossDamage});
   Mobile::stage()->on(Event::Deactivate, {this, &BossDamageFeed::rest});
   poll();

@@ -26,9 +26,4 @@ void BossDamageInfoRender::effectEnded() {
   std::exchange(_endCallBack, {})(*this);
 }
 
-void BossDamageInfoRender::destroy() {
-  _tween->destroy();
-  View::destroy();
-}
-
 }  // namespace features::challenges

@@ -12,7 +12,6 @@ class BossDamageInfoRender : public View {
   explicit BossDamageInfoRender(const BossDamageInfo& hit);
 
   void showEffect(Callback<Node&> endCallBack);
-  void destroy() override;
 
  private:
   void effectEnded();

@@ -1,14 +1,14 @@
 #include "features/challenges/daily/ActivityDailyFightInfoView.h"
 
 #include "game/state/activities/ActivityUtil.h"
+#include "game/widgets/Touches.h"
 
 namespace features::challenges {
 
 ActivityDailyFightInfoView::ActivityDailyFightInfoView(int activityId, int teamType)
     : _activityId(activityId), _teamType(teamType) {
   constexpr int RoundsText = 2009;
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
   updateAlign(Align::LEFT_MIDDLE);
   const auto row = LocalDataMgr::getCfg<DailyActivityConfig>(activityId);
   _skin.text("totalCountTxt")

@@ -2,6 +2,7 @@
 
 #include "data/tables/Configs.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/activities/ActivityModel.h"
 #include "game/state/activities/ActivityUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
@@ -17,8 +18,7 @@ std::string modeDescription(int activityId, int mode) {
   constexpr int FirstHorseRow = 19, FirstTreasureRow = 22;
   const int first =
       activityId == ActivityType::ACTIVITY_TREASURE ? FirstTreasureRow : FirstHorseRow;
-  const auto row = LocalDataMgr::getCfg<DeclareTemplateConfig>(first + mode - 1);
-  return row ? row->content : "";
+  return rulesText(first + mode - 1);
 }
 
 }  // namespace

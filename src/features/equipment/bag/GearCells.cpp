@@ -10,6 +10,7 @@
 #include "game/state/goods/treasures/TreasureModel.h"
 #include "game/state/rules/OpenPageUtil.h"
 #include "game/state/rules/QuickGuideUtil.h"
+#include "game/widgets/Touches.h"
 #include "game/widgets/cards/StarComp.h"
 #include "ui/players/EAnt.h"
 
@@ -46,8 +47,7 @@ void showGlow(const Skin& cell, const Ref<EquipConfig>& row) {
   if (!glow) glow = cell.widget<EAnt>("glow");
   const bool hasOwn = row->star >= firstStar && row->star <= lastStar;
   glow->updateAnt("ui", firstGlow + (hasOwn ? row->star - firstStar : 0));
-  glow->setTouchable(false);
-  glow->setTouchChildren(false);
+  letTouchesThrough(*glow);
   glow->setScaleX(1.4);
   glow->setScaleY(2.2);
   glow->setVisible(true);

@@ -10,6 +10,7 @@
 #include "game/state/goods/treasures/TreasureModel.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/QuickGuideUtil.h"
+#include "game/widgets/lists/Lists.h"
 
 namespace features::equipment {
 
@@ -125,9 +126,7 @@ Ref<Node> BaseTreasureTabView::getItem(int star) const {
   });
   if (found == _source.end()) return nullptr;
   const int index = static_cast<int>(found - _source.begin());
-  _roll->accessItem(index, /*tween*/ false, nullptr, /*immediateRefresh*/ true);
-  _roll->setRollTriggleAble(false);
-  return _roll->getItem(index).as<Node>();
+  return holdRow(_roll, index);
 }
 
 }  // namespace features::equipment

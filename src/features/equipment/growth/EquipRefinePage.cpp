@@ -13,6 +13,7 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/ErrorCodeUtil.h"
 #include "game/state/rules/QuickGuideUtil.h"
+#include "game/widgets/Touches.h"
 #include "game/widgets/bars/ProcessBar.h"
 #include "game/widgets/goods/Cells.h"
 #include "net/commands/EquipCmd.h"
@@ -33,11 +34,6 @@ void showAmount(const Skin& slot, const Amount& amount) {
   slot.text("amount")->setHtmlText(amount.type == ItemType::ITEM
                                        ? StringUtil::setHtmlString(count, stoneColour)
                                        : colored(count, ColorType::GREEN));
-}
-
-void tellLack(const std::string& name) {
-  constexpr int lacksText = 4;
-  TipsView::showTips(textOf(lacksText, name));
 }
 
 }  // namespace
@@ -65,8 +61,7 @@ void EquipRefinePage::build() {
   _skin.label("progress.descTF", progressHint);
   _modes =
       tabsIn(_skin, {"cost.normalTabBotton", "cost.silverTabBotton", "cost.higeTabBotton"}, {});
-  _skin.part("prices")->setTouchable(false);  // they lie on the tabs
-  _skin.part("prices")->setTouchChildren(false);
+  letTouchesThrough(*_skin.part("prices"));  // they lie on the tabs
   _base = _skin.widget<OneShotEffect>("effect", BASE_EFFECT,
                                       Callback<>{this, &EquipRefinePage::effectEnded});
   _crit = _skin.widget<OneShotEffect>("critEffect", CRIT_EFFECT);
@@ -77,8 +72,7 @@ void EquipRefinePage::updateData(const Topics& typeStack) {
   if (!_refining) return;
   if (typeStack.contains(UpdateType::UPDATE_EQUIP_REFINE)) answered();
   if (typeStack.contains(UpdateType::UPDATE_USER_EQUIP) && _state == State::Idle) readPiece();
-  if (typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES) ||
-      typeStack.contains(UpdateType::UPDATE_ITEM_LIST))
+  if (typeStack.containsAny({UpdateType::UPDATE_PLAYER_ATTRIBUTES, UpdateType::UPDATE_ITEM_LIST}))
     showOwned();
 }
 
@@ -159,13 +153,13 @@ bool EquipRefinePage::canPay(int mode) const {
   const EquipRefining::Price price = _refining->price(mode);
   if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::GOLDEN, price.gold)) return false;
   if (playerHas(PlayerAttributeKeys::SILVER) < price.silver) {
-    tellLack(AttributeUtil::getAttributeName(PlayerAttributeKeys::SILVER));
+    tellLacking(AttributeUtil::getAttributeName(PlayerAttributeKeys::SILVER));
     return false;
   }
   if (ItemModel::instance()->getItemCountByBaseId(_stoneId) >= price.stones) return true;
   if (mode != RefineType::ORDINARY ||
       !QuickGuideUtil::openLevelQuickGuideView(ItemType::ITEM, _stoneId))
-    tellLack(AllItemUtil::getItemName(ItemType::ITEM, _stoneId));
+    tellLacking(AllItemUtil::getItemName(ItemType::ITEM, _stoneId));
   return false;
 }
 

@@ -46,14 +46,6 @@ std::string litIf(bool lit, std::string_view text) {
   return colored(text, lit ? ColorType::GREEN : ColorType::GRAY);
 }
 
-std::string plus(int amount) {
-  return "+" + std::to_string(amount);
-}
-
-std::string levelText(int level) {
-  return "LV." + std::to_string(level);
-}
-
 void showLines(const Skin& skin, const std::vector<PropertyLine>& lines) {
   for (std::size_t i = 0; const Ref<Clip> place = skin.find("line" + std::to_string(i + 1)); ++i) {
     place->setVisible(i < lines.size());

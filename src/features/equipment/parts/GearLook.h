@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/Words.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "records/Goods.h"
@@ -25,10 +26,6 @@ struct GearLook {
 
 /// Green for a bonus that counts, else grey.
 std::string litIf(bool lit, std::string_view text);
-/// "+3"
-std::string plus(int amount);
-/// "LV.3"
-std::string levelText(int level);
 
 /// A value as it is, and what the next step makes of it.
 struct PropertyLine {

@@ -50,8 +50,8 @@ void SelectTreasureWin::build() {
 
 void SelectTreasureWin::updateData(const Topics& typeStack) {
   if (!isBuilt()) return;
-  if (typeStack.contains(UpdateType::UPDATE_TREASURE_LIST) ||
-      typeStack.contains(UpdateType::UPDATE_TREASURE_STRENGTH_SELECT))
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_TREASURE_LIST, UpdateType::UPDATE_TREASURE_STRENGTH_SELECT}))
     showChoice();
 }
 

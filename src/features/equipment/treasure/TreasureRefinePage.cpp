@@ -98,11 +98,10 @@ void TreasureRefinePage::showCost() const {
 
 /// The gate is the row's `amount`, not the need that the cell shows; the server decides.
 void TreasureRefinePage::refine() {
-  constexpr int lacksText = 4;
   if (!_row || _itemId == 0) return;
   if (ItemModel::instance()->getItemCountByBaseId(_itemId) < _row->amount) {
     if (!QuickGuideUtil::openLevelQuickGuideView(ItemType::ITEM, _itemId))
-      TipsView::showTips(textOf(lacksText, AllItemUtil::getItemName(ItemType::ITEM, _itemId)));
+      tellLacking(AllItemUtil::getItemName(ItemType::ITEM, _itemId));
     return;
   }
   if (std::exchange(_isRefine, true)) return;

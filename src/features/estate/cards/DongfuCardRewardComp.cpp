@@ -74,10 +74,9 @@ void DongfuCardRewardComp::markLine(int index) {
 
 /// Each panel tells the bonus that the last hand of its own kind has earned.
 void DongfuCardRewardComp::showBonus() {
-  constexpr int White = 2;
   const NextBonus bonus = NextBonus::now();
   if (const std::optional<int> percent = _isElements ? bonus.lingQi : bonus.silver)
-    _skin.text("bonusTF")->setHtmlText(colored("+" + std::to_string(*percent) + "%", White));
+    _skin.text("bonusTF")->setHtmlText(colored(plus(*percent) + "%", ColorType::WHITE));
 }
 
 }  // namespace features::estate

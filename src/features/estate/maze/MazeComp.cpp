@@ -118,9 +118,4 @@ void MazeComp::flyReward(const std::string& icon) {
   _avatar->playGetReward();
 }
 
-void MazeComp::destroy() {
-  _flight->destroy();
-  View::destroy();
-}
-
 }  // namespace features::estate

@@ -17,7 +17,6 @@ class MazeComp : public View {
   bool isInit() const { return !_nodes.empty(); }
   /// Walks to the stored step, and shows or fights what waits there.
   void update();
-  void destroy() override;
 
  private:
   void layOut(int layer);

@@ -2,6 +2,7 @@
 
 #include "features/estate/DongfuRequests.h"
 #include "features/estate/results/EstateFight.h"
+#include "game/state/Texts.h"
 #include "game/state/estate/DongfuModel.h"
 #include "game/widgets/goods/Cells.h"
 
@@ -21,7 +22,7 @@ ConquerServantComp::ConquerServantComp() {
 void ConquerServantComp::update(const Ref<ServantVO>& value) {
   _data = value;
   _skin.text("nameTF")->setText(value ? value->name : "");
-  _skin.text("levelTF")->setText(value ? "LV" + std::to_string(value->level) : "");
+  _skin.text("levelTF")->setText(value ? shortLevelText(value->level) : "");
   const Ref<Grid> card = cellIn(_skin, "bg");
   value ? card->setImgSource(ItemType::CARD, value->baseId) : card->clear();
 }

@@ -2,6 +2,7 @@
 
 #include "features/estate/DongfuRequests.h"
 #include "features/estate/servants/Servitude.h"
+#include "game/state/Texts.h"
 #include "game/widgets/goods/Cells.h"
 
 namespace features::estate {
@@ -19,7 +20,7 @@ void DongfuPunishPage::showServant(const Skin& skin) {
   constexpr int FreeIn = 1547;
   cellIn(skin, "head")->setImgSource(ItemType::CARD, _servant->baseId);
   skin.text("nameTF")->setText(_servant->name);
-  skin.text("levelTF")->setText("LV" + std::to_string(_servant->level));
+  skin.text("levelTF")->setText(shortLevelText(_servant->level));
   skin.label("descTF", FreeIn);
   skin.button("releaseBtn", {this, &DongfuPunishPage::release});
   const double end = releaseTime(_servant->beInTime);

@@ -1,8 +1,6 @@
 #include "features/estate/servants/FreedomFight.h"
 
 #include "fight/replay/FightMgr.h"
-#include "fight/results/RobBattleLoseWin.h"
-#include "fight/results/RobBattleWin.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 
 namespace features::estate {
@@ -22,12 +20,8 @@ void FreedomFight::play(const Ref<FightReport>& report, const Ref<LettoryVO>& dr
   result->lettory = draw;
   result->callBack = leave;
   result->fightCallBack = [whenWon = whenWon](bool isWin, const Value& data) {
-    if (isWin) {
-      Managers::windows().open<RobBattleWin>(data.as<RobBattleVO>());
-      whenWon();
-    } else {
-      Managers::windows().open<RobBattleLoseWin>(data.as<RobBattleVO>());
-    }
+    openRobResult(isWin, data.as<RobBattleVO>());
+    if (isWin) whenWon();
   };
   result->play();
 }

@@ -3,6 +3,7 @@
 #include "features/estate/servants/RevoltWin.h"
 #include "features/estate/servants/Servitude.h"
 #include "features/estate/servants/SosWin.h"
+#include "game/state/Texts.h"
 #include "game/widgets/goods/Cells.h"
 #include "ui/utilities/OverTimeUtil.h"
 
@@ -34,7 +35,7 @@ void UnderTownRevoltComp::showTimeLeft(double left) {
   if (!model->hasMaster()) return _countdown.stop();
   _skin.text("statusTF")
       ->setHtmlText(textOf(Serving, StringUtil::escapeHTML(model->master()->name)) +
-                    OverTimeUtil::handlerTimeToFormat(std::floor(left / 1000)));
+                    clockText(left));
 }
 
 void UnderTownRevoltComp::servitudeOver() {

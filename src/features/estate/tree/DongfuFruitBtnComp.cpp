@@ -1,5 +1,7 @@
 #include "features/estate/tree/DongfuFruitBtnComp.h"
 
+#include "game/widgets/Touches.h"
+
 namespace features::estate {
 
 DongfuFruitBtnComp::DongfuFruitBtnComp(int type, Callback<> clicked) {
@@ -11,8 +13,7 @@ DongfuFruitBtnComp::DongfuFruitBtnComp(int type, Callback<> clicked) {
   }
   const Ref<FittedImg> emblem = _skin.image("emblem");
   emblem->setSource("resource/img/ui/estate/game" + std::to_string(type) + ".img");
-  emblem->setTouchable(false);
-  emblem->setTouchChildren(false);
+  letTouchesThrough(*emblem);
   _skin.show("tipMC", false);
 }
 

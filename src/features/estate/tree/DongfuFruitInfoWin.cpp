@@ -49,8 +49,8 @@ void DongfuFruitInfoWin::updateData(const Topics& typeStack) {
 
 void DongfuFruitInfoWin::showFruit() {
   _picture->update(_fruit);
-  _panel.text("typeTF")->setHtmlText(DongfuUtil::getFruitName(_fruit->fruitType) + "LV." +
-                                     std::to_string(_fruit->level));
+  _panel.text("typeTF")->setHtmlText(DongfuUtil::getFruitName(_fruit->fruitType) +
+                                     levelText(_fruit->level));
   showReward();
   for (const char* button : {"getBtn", "discardBtn"})
     _panel.button(button)->setEnabled(_fruit->fruitType != DongfuFruitType::SMALL_FRUIT);
@@ -68,9 +68,10 @@ void DongfuFruitInfoWin::showReward() {
 }
 
 void DongfuFruitInfoWin::showItemCount() {
-  constexpr int Green = 3, Red = 12, Cost = DongfuConstant::COST_XIANLU;
+  constexpr int Cost = DongfuConstant::COST_XIANLU;
   const std::string count = outOf(dewHeld(), Cost);
-  _panel.text("countTF")->setHtmlText(colored(count, dewHeld() >= Cost ? Green : Red));
+  _panel.text("countTF")->setHtmlText(
+      colored(count, dewHeld() >= Cost ? ColorType::GREEN : ColorType::RED));
 }
 
 void DongfuFruitInfoWin::showRecords() {
@@ -94,13 +95,12 @@ void DongfuFruitInfoWin::take(int operation) {
 }
 
 void DongfuFruitInfoWin::fastGrow() {
-  constexpr int Lacking = 4;
   if (dewHeld() >= DongfuConstant::COST_XIANLU)
     return request(DongfuCmd::FAST_GROW, _fruit->fruitId);
   if (QuickGuideUtil::openLevelQuickGuideView(ItemType::ITEM, DongfuConstant::XIAN_LU))
     return close();
   if (const auto dew = LocalDataMgr::getCfg<ItemConfig>(DongfuConstant::XIAN_LU))
-    TipsView::showTips(textOf(Lacking, dew->name));
+    tellLacking(dew->name);
 }
 
 }  // namespace features::estate

@@ -4,6 +4,7 @@
 #include "features/estate/tree/DongfuFruitInfoWin.h"
 #include "features/estate/tree/GrowthClock.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/estate/DongfuModel.h"
 #include "game/state/estate/DongfuUtil.h"
 
@@ -32,7 +33,7 @@ void FruitComp::setSkinByType(int type, int level, int amount) {
   if (!_isSlot) return;
   const bool hasKind = type != DongfuFruitType::SMALL_FRUIT;
   _skin->text("jiduTF")->setText(textOf(Stage, hasKind ? amount : 1));
-  if (hasKind) _skin->text("lvTF")->setText("LV." + std::to_string(level));
+  if (hasKind) _skin->text("lvTF")->setText(levelText(level));
 }
 
 void FruitComp::update(const Ref<Fruit>& fruit) {
@@ -53,7 +54,7 @@ void FruitComp::showLocked() {
   _skin->text("jiduTF")->setText("");
   if (const Ref<TreeLevelConfig> opening = DongfuUtil::getFruitOpenByIndex(_index)) {
     _skin->show("lock", true);
-    _skin->text("descTF")->setText("LV" + std::to_string(opening->level) + "或VIP" +
+    _skin->text("descTF")->setText(shortLevelText(opening->level) + "或VIP" +
                                    std::to_string(opening->vipLevel));
   }
 }

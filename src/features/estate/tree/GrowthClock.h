@@ -1,13 +1,14 @@
 #pragma once
 
 #include "game/Words.h"
+#include "game/state/Texts.h"
 
 namespace features::estate {
 
 /// Writes the time that is left of a fruit's period: "59:59", and from an hour on "01:30:00".
 inline Countdown::Tick growthClock(const Ref<EmfontTF>& text) {
   return [text](double left) {
-    const std::string time = TimeFormater::getStopwatchString(std::floor(left / 1000));
+    const std::string time = clockText(left);
     text->setText(time.starts_with("00:") ? time.substr(3) : time);
   };
 }

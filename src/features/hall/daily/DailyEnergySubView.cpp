@@ -2,6 +2,7 @@
 
 #include "data/tables/Configs.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/activities/DailyActUtil.h"
 #include "ui/players/AntDataMgr.h"
 
@@ -29,8 +30,7 @@ void DailyEnergySubView::build() {
     figure->addCompleteScript([fruit = peach.fruit] { request(ActivityCmd::EAT_PEENTO, fruit); });
     skin().onTap(peach.tapArea, {this, &DailyEnergySubView::pick, peach.fruit});
   }
-  if (auto rules = LocalDataMgr::getCfg<DeclareTemplateConfig>(RulesRow))
-    skin().text("desc")->setHtmlText(rules->content);
+  skin().text("desc")->setHtmlText(rulesText(RulesRow));
   update();
 }
 

@@ -9,6 +9,7 @@
 #include "game/state/player/GoodsInfo.h"
 #include "game/state/shop/RechargeUtil.h"
 #include "game/widgets/lists/Lists.h"
+#include "game/widgets/lists/RowParts.h"
 #include "game/widgets/vip/ChargeItemBox.h"
 
 namespace features::hall {
@@ -32,9 +33,7 @@ void MonthCardView::update() {
   skin()
       .text("remainDays")
       ->setText(isRunning ? "剩余天数:" + std::to_string(daysLeft) : "尚未购买");
-  skin().button("getReward")->setEnabled(isRunning);
-  skin().show("getReward", !isTaken);
-  skin().show("giftState", isTaken);
+  showClaim(skin(), "getReward", "giftState", isRunning, isTaken);
 }
 
 void MonthCardView::buy() {

@@ -41,9 +41,4 @@ void ActivityRecruitResultOneView::openInfo() {
   pages::heroInfo.open({_hero, pages::HeroInfoMode::RECRUIT});
 }
 
-void ActivityRecruitResultOneView::destroy() {
-  _entrance->destroy();
-  View::destroy();
-}
-
 }  // namespace features::hall

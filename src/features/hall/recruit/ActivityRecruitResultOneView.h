@@ -13,7 +13,6 @@ class ActivityRecruitResultOneView : public View {
   explicit ActivityRecruitResultOneView(Callback<> entered);
   /// From the beginning, whatever was shown before.
   void playRoleAnt(Ref<Hero> hero);
-  void destroy() override;
 
  private:
   void showTrimmings(bool shown);

@@ -5,6 +5,7 @@
 #include "features/hall/HallPage.h"
 #include "features/hall/recruit/ActivityRecruitSender.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/activities/ActivityDetailUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/rules/MenuParts.h"
@@ -73,7 +74,7 @@ void ActivityRecruitResultView::offerDraws() {
 
 void ActivityRecruitResultView::showFreeTime(double left) {
   constexpr int FreeInText = 6002;
-  const std::string time = TimeFormater::getStopwatchString(std::floor(left / 1000));
+  const std::string time = clockText(left);
   _skin.text("bottomMC.freeTxt")->setText(left > 0 ? textOf(FreeInText, time) : "本次免费");
 }
 

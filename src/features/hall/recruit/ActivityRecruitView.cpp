@@ -41,8 +41,8 @@ void ActivityRecruitView::build() {
 
 void ActivityRecruitView::updateData(const Topics& typeStack) {
   if (typeStack.contains(UpdateType::UPDATE_ACTIVITY_RANK)) updateIntegrals();
-  if (typeStack.contains(UpdateType::ACTIVITY_RECRUIT_RESULT) ||
-      typeStack.contains(UpdateType::UPDATE_ACTIVITY_INFOS)) {
+  if (typeStack.containsAny(
+          {UpdateType::ACTIVITY_RECRUIT_RESULT, UpdateType::UPDATE_ACTIVITY_INFOS})) {
     updateInfo();
   }
 }
@@ -50,8 +50,7 @@ void ActivityRecruitView::updateData(const Topics& typeStack) {
 void ActivityRecruitView::updateInfo() {
   const Ref<ActivityDetail> info = activity();
   ActivityModel::ins()->recruitActivityInfo = info;
-  skin().text("goldTxt")->setText(
-      StringUtil::formatWithChinese(playerHas(PlayerAttributeKeys::GOLDEN)));
+  skin().text("goldTxt")->setText(heldText(PlayerAttributeKeys::GOLDEN));
   showScrollingText(skin(), "detailTxt", RecruitTexts::description(*info));
   showScore();
   skin().text("predictMC.times")->setText(std::to_string(Recruiting::recruitPurpleTimes(info)));
@@ -81,9 +80,7 @@ void ActivityRecruitView::updateIntegrals() {
 }
 
 void ActivityRecruitView::showFreeTime(double left) {
-  skin()
-      .text("freeCountDownTxt")
-      ->setText(left > 0 ? TimeFormater::getStopwatchString(std::floor(left / 1000)) : "本次免费");
+  skin().text("freeCountDownTxt")->setText(left > 0 ? clockText(left) : "本次免费");
 }
 
 void ActivityRecruitView::showEnded() {

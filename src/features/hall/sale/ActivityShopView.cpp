@@ -1,6 +1,7 @@
 #include "features/hall/sale/ActivityShopView.h"
 
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/activities/ActivityRequests.h"
 #include "game/state/activities/ActivityUtil.h"
 #include "game/state/goods/items/AllItemUtil.h"
@@ -36,8 +37,8 @@ void ActivityShopComp::build() {
 
 void ActivityShopComp::show(const SaleOffer& sale) {
   const ActivityShopData& offer = sale.offer;
-  const std::string own = sale.personalLeft > 0 ? std::to_string(sale.personalLeft)
-                                                : StringUtil::setHtmlString("0", 0xFF0000);
+  const std::string own =
+      sale.personalLeft > 0 ? std::to_string(sale.personalLeft) : colored("0", ColorType::RED);
   skin().text("pRemainNum")->setHtmlText("(个人剩余:" + own + ")");
   skin()
       .text("gRemainNum")

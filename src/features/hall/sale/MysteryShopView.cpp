@@ -2,6 +2,7 @@
 
 #include "data/types/ConstantType.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/furnace/BoilerOpenUtil.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/goods/items/ItemModel.h"
@@ -23,11 +24,7 @@ namespace features::hall {
 namespace {
 
 std::string stockHtml(int count) {
-  return StringUtil::setHtmlString(std::to_string(count), count > 0 ? 0x00FF00 : 0xFF0000);
-}
-
-RewardVO firstGoodsOf(std::string_view goods) {
-  return RewardsUtil::handlerRewards(goods).front();
+  return colored(std::to_string(count), count > 0 ? ColorType::GREEN : ColorType::RED);
 }
 
 }  // namespace
@@ -117,7 +114,8 @@ void MysterShopComp::show(const int& id) {
   const auto offer = LocalDataMgr::getCfg<SwopConfig>(id);
   skin().root()->setVisible(offer != nullptr);
   if (!offer) return;
-  const RewardVO goods = firstGoodsOf(offer->goods), cost = firstGoodsOf(offer->costGoods);
+  const RewardVO goods = RewardsUtil::firstOf(offer->goods),
+                 cost = RewardsUtil::firstOf(offer->costGoods);
   const int left = offer->num - ShopModel::instance()->getMysteryShopByShopID(id);
   goodsIn(skin(), "cell", goods);
   skin().text("itemName")->setHtmlText(AllItemUtil::getItemName(goods.type, goods.id));
@@ -131,7 +129,7 @@ void MysterShopComp::show(const int& id) {
 }
 
 void MysterShopComp::exchange() {
-  const RewardVO cost = firstGoodsOf(LocalDataMgr::getCfg<SwopConfig>(row())->costGoods);
+  const RewardVO cost = RewardsUtil::firstOf(LocalDataMgr::getCfg<SwopConfig>(row())->costGoods);
   const bool isShort = playerHas(cost.id) < cost.num;
   if (isShort && QuickGuideUtil::openLevelQuickGuideView(ItemType::PROPERTY, cost.id)) return;
   requestSwop(row());

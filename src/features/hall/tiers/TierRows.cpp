@@ -5,6 +5,7 @@
 #include "game/state/activities/ActivityTypes.h"
 #include "game/widgets/bars/ProcessBar.h"
 #include "game/widgets/goods/Cells.h"
+#include "game/widgets/lists/RowParts.h"
 
 namespace features::hall {
 
@@ -15,9 +16,7 @@ void TierRow::build() {
 void TierRow::show(const ActivityTier& tier) {
   skin().text("info")->setText(titleOf(tier));
   rewardsIn(skin(), "rewards")->show(tier.rewards);
-  skin().button("btn")->setEnabled(tier.reached);
-  skin().show("btn", !tier.claimed);
-  skin().show("giftState", tier.claimed);
+  showClaim(skin(), "btn", "giftState", tier.reached, tier.claimed);
 }
 
 void TierRow::claim() {

@@ -2,6 +2,7 @@
 
 #include "features/hall/wheel/Wheel.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/activities/ActivityModel.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/player/UserModel.h"
@@ -20,8 +21,7 @@ RankTurnTableRank::RankTurnTableRank(Ref<ActivityDetail> detail) : _activity(std
 void RankTurnTableRank::update() {
   const Wheel wheel(*_activity());
   _skin.text("rankTF")->setText(wheel.rank);
-  _skin.text("goldTF")->setText(
-      StringUtil::formatWithChinese(playerHas(PlayerAttributeKeys::GOLDEN)));
+  _skin.text("goldTF")->setText(heldText(PlayerAttributeKeys::GOLDEN));
   ActivityRanking ranking =
       ActivityModel::ins()->activityRankHash.getValue(_activity()->activityId);
   std::erase_if(ranking, [&](const auto& vo) { return vo->value < wheel.leastRankedScore; });

@@ -20,11 +20,6 @@ void TurnTenComp::play(Callback<> completed) {
   _tween->gotoAndPlay(0);
 }
 
-void TurnTenComp::destroy() {
-  _tween->destroy();
-  View::destroy();
-}
-
 RankTurnTableTenWin::RankTurnTableTenWin(const std::vector<RewardVO>& results)
     : BaseEquipAlertWin("GeneralActivity.RankTurnTableTenPanel") {
   _panel.closeButton("closeBtn");

@@ -11,7 +11,6 @@ class TurnTenComp : public View {
  public:
   explicit TurnTenComp(const RewardVO& goods);
   void play(Callback<> completed);
-  void destroy() override;
 
  private:
   const Skin _skin{*this, "GeneralActivity.TurnTenComp"};

@@ -1,5 +1,6 @@
 #include "features/lineup/formation/ChangeBattleView.h"
 
+#include "data/types/MenuConsts.h"
 #include "data/types/ResPath.h"
 #include "features/lineup/BattleStep.h"
 #include "features/lineup/LineupParts.h"
@@ -15,10 +16,9 @@ void ChangeBattleView::onMade() {
 }
 
 void ChangeBattleView::build() {
-  constexpr int BelowTheStrip = 36;
   if (_editor) return;
   addChild(_skin.root());
-  _skin.root()->setY(BelowTheStrip);
+  _skin.root()->setY(MenuConsts::ANNOUNCE_HEIGHT);
   _skin.background(UI_BG::NOR_UI);
   _skin.button("closeBtn", {this, &ChangeBattleView::leave});
   _skin.button("okBtn", {this, &ChangeBattleView::confirm});
@@ -53,12 +53,7 @@ void ChangeBattleView::confirm() {
 void ChangeBattleView::leave() {
   constexpr int DropChangesText = 4009;
   if (!_editor->isBattleChange()) return close();
-  Managers::alerts().show(textOf(DropChangesText), {}, {this, &ChangeBattleView::answered},
-                          {.modalAble = true});
-}
-
-void ChangeBattleView::answered(int flag) {
-  if (flag == AFlagType::SURE) close();
+  Managers::alerts().ask(textOf(DropChangesText), {this, &Window::close}, {.modalAble = true});
 }
 
 }  // namespace features::lineup

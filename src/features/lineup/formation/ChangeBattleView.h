@@ -15,7 +15,6 @@ class ChangeBattleView : public Window, public ICareData, public IGuide {
   void build();
   void confirm();
   void leave();
-  void answered(int flag);
 
   const Skin _skin{"battle.changeBattleView"};
   Ref<BattleChangeView> _editor;

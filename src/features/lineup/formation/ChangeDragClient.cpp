@@ -7,6 +7,7 @@
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/rules/HeroUtil.h"
+#include "game/widgets/Touches.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "ui/players/EAnt.h"
 
@@ -35,8 +36,7 @@ void showSheen(const Skin& skin, bool shown) {
 }  // namespace
 
 FormationCard::FormationCard() {
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
   setVisible(false);
 }
 
@@ -46,7 +46,7 @@ void FormationCard::show(const Ref<Hero>& hero) {
   _figure->update(role);
   if (!role) return;
   const bool isMainCard = HeroModel::instance()->isMainRoleCard(hero->id);
-  _skin.text("lvTxt")->setText(levelLabel(hero->level));
+  _skin.text("lvTxt")->setText(levelText(hero->level));
   _skin.text("nameTxt")->setHtmlText(role->name);
   _skin.show("jobMC", !isMainCard);
   showElement(_skin, role->job);
@@ -63,7 +63,7 @@ ChangeDragClient::ChangeDragClient(const Skin& editor, int index)
       _status(editor.in(numbered("statusMC_", index))),
       _ground(editor.part(numbered("eleBgMC", index))),
       _face(editor.widget<FormationCard>(numbered("modelLayer_", index))) {
-  ignoreTouches(editor, numbered("statusMC_", index));
+  letTouchesThrough(*editor.part(numbered("statusMC_", index)));
 }
 
 void ChangeDragClient::updateModel(const Ref<Hero>& hero) {
@@ -86,7 +86,7 @@ void ChangeDragClient::updateElementStatus(int element, int job, int elementLeve
   _status.part("markMC")->gotoAndStop(isActive ? element : element + ElementsType::FIRE);
   _status.show("activeTxt", hasElement && !matches && elementLevel > 0);
   const std::string level =
-      colored(numbered("+", elementLevel), matches ? ColorType::GREEN : ColorType::RED);
+      colored(plus(elementLevel), matches ? ColorType::GREEN : ColorType::RED);
   _status.text("elementsTxt")->setHtmlText(hasElement ? level : "");
 }
 

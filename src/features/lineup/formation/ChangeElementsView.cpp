@@ -47,9 +47,8 @@ ChangeElementsView::ChangeElementsView(int index, int type)
 }
 
 void ChangeElementsView::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_ELEMENTS_INFOS) ||
-      typeStack.contains(UpdateType::UPDATE_ELEMENTS_OPEN) ||
-      typeStack.contains(UpdateType::UPDATE_ELEMENTS_SETTING))
+  if (typeStack.containsAny({UpdateType::UPDATE_ELEMENTS_INFOS, UpdateType::UPDATE_ELEMENTS_OPEN,
+                             UpdateType::UPDATE_ELEMENTS_SETTING}))
     showCards();
 }
 

@@ -8,6 +8,7 @@
 #include "game/state/goods/rules/FateUtil.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/player/UserModel.h"
+#include "game/widgets/Touches.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
@@ -65,7 +66,7 @@ OtherPlayerBattleView::OtherPlayerBattleView(pages::OtherPlayer player)
   _heads = hListIn<OtherBattleHeadRender>(_panel, "heads", 0);
   _cards = pagesIn<OtherBattleHeroCardRender>(_info, "cards",
                                               {this, &OtherPlayerBattleView::cardSettled});
-  ignoreTouches(_info, "headMC");
+  letTouchesThrough(*_info.part("headMC"));
   for (int type = 1; type <= std::ssize(GearSet{}); ++type)
     cellIn(_info.in(numbered("equipItemMC_", type)), "icon")->clickToOpenView();
   showTitle(_player.alliance);

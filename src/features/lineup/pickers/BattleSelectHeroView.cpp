@@ -4,6 +4,7 @@
 #include "features/lineup/BattleStep.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/heroes/HeroRequests.h"
@@ -44,7 +45,7 @@ class BattleSelectHeroRender : public ListRow<HeroCandidate> {
     const Ref<RoleConfig> role = shownRow(card);
     cellIn(skin(), "icon")->setImgSource(ItemType::CARD, card->base);
     skin().text("nameTxt")->setHtmlText(withRanks(role->name, card->ranks));
-    skin().text("levelTxt")->setText(levelLabel(card->level));
+    skin().text("levelTxt")->setText(levelText(card->level));
     skin().text("fateTxt")->setHtmlText(fateCountLabel(candidate.fateCount));
     skin().show("jobMC", role->job != ElementsType::NOTHING);
     showElement(skin(), role->job);

@@ -3,6 +3,7 @@
 #include "features/lineup/BattleStep.h"
 #include "features/lineup/pickers/GearChoice.h"
 #include "game/guide/GuideMgr.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
@@ -33,7 +34,7 @@ class ChangeEquipRender : public ListRow<GearCandidate> {
     skin().part("cardMC.bgMC")->gotoAndStop(look->star);
     skin().part("cardMC.typeMC")->gotoAndStop(details.mainType);
     skin().image("cardMC.picture")->setSource(details.picture);
-    skin().text("cardMC.levelTxt")->setText(levelLabel(look->level));
+    skin().text("cardMC.levelTxt")->setText(levelText(look->level));
     skin().text("nameTxt")->setHtmlText(withRanks(look->name, details.bonus));
     skin().text("propertyTxt")->setHtmlText(details.properties);
     showPotential(skin(), details.potential);
@@ -75,8 +76,8 @@ void ChangeEquipView::refresh(const Value& sceneData) {
 }
 
 void ChangeEquipView::updateData(const Topics& typeStack) {
-  if (!typeStack.contains(UpdateType::UPDATE_BATTLE_LIST_EQUIP) &&
-      !typeStack.contains(UpdateType::UPDATE_TREASURE_LIST))
+  if (!typeStack.containsAny(
+          {UpdateType::UPDATE_BATTLE_LIST_EQUIP, UpdateType::UPDATE_TREASURE_LIST}))
     return;
   _change.candidates = BattleUtil::getChangeEquipList(_change.hero, _change.mainType);
   fill();
@@ -107,12 +108,8 @@ void ChangeEquipView::choose(const Gear& gear) {
   const Ref<Hero> wearer = wearerOf(gear);
   const std::optional<WornGoods> look = lookOf(gear);
   if (!wearer || !look) return putOn(gear);
-  Managers::alerts().show(textOf(TakeFromText, look->name, shownRow(wearer)->name), {},
-                          {this, &ChangeEquipView::answered, gear});
-}
-
-void ChangeEquipView::answered(Gear gear, int flag) {
-  if (flag == AFlagType::SURE) putOn(gear);
+  Managers::alerts().ask(textOf(TakeFromText, look->name, shownRow(wearer)->name),
+                         {this, &ChangeEquipView::putOn, gear});
 }
 
 void ChangeEquipView::putOn(const Gear& gear) {

@@ -23,7 +23,6 @@ class ChangeEquipView : public BackdropScene, public ICareData, public IGuide {
  private:
   void fill();
   void tellWhereToGet() const;
-  void answered(Gear gear, int flag);
   void putOn(const Gear& gear);
   int firstFreeToRefine() const;
 

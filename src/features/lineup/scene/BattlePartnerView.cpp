@@ -12,6 +12,7 @@
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/rules/OpenLevelUtil.h"
 #include "game/state/shop/VipUtil.h"
+#include "game/widgets/Touches.h"
 
 namespace features::lineup {
 
@@ -38,8 +39,8 @@ std::string obstacleToStrengthening(const Hero& hero) {
 }  // namespace
 
 BattlePartnerView::BattlePartnerView() {
-  ignoreTouches(_skin, "headMC");
-  ignoreTouches(_skin, "bottomMC");
+  letTouchesThrough(*_skin.part("headMC"));
+  letTouchesThrough(*_skin.part("bottomMC"));
   _skin.button("strengthBtn", {this, &BattlePartnerView::strengthenAll});
   _skin.button("equipBtn", {this, &BattlePartnerView::dressAll});
 }

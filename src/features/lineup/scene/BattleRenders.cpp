@@ -3,6 +3,7 @@
 #include "features/lineup/LineupParts.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/goods/rules/FateUtil.h"
@@ -42,7 +43,7 @@ std::string BattleHeadRender::label() const {
   constexpr int ActiveFatesText = 4020;
   if (row().state == HeadEntry::PARTNER)
     return textOf(ActiveFatesText, FateUtil::partnerFateActiveCount());
-  return row().hero ? levelLabel(row().hero->level) : "";
+  return row().hero ? levelText(row().hero->level) : "";
 }
 
 int BattleHeadRender::gateId() const {

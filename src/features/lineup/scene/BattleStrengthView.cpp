@@ -1,6 +1,7 @@
 #include "features/lineup/scene/BattleStrengthView.h"
 
 #include "features/lineup/LineupParts.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/EquipUtil.h"
 #include "game/widgets/goods/Cells.h"
@@ -31,8 +32,8 @@ class BattleStrengthRender : public ListRow<StrengthenedEquip> {
     skin()
         .text("levelTxt")
         ->setText(std::to_string(after->equipLevel) + numbered("/", EquipUtil::getEquipMaxLevel()));
-    skin().text("levelFromTxt")->setText(levelLabel(before->equipLevel));
-    skin().text("levelToTxt")->setText(levelLabel(after->equipLevel));
+    skin().text("levelFromTxt")->setText(levelText(before->equipLevel));
+    skin().text("levelToTxt")->setText(levelText(after->equipLevel));
     showGains(EquipUtil::getEquipProperties(before->equipLevel, before->ranks, before->baseId),
               EquipUtil::getEquipProperties(after->equipLevel, after->ranks, before->baseId));
   }
@@ -43,8 +44,8 @@ class BattleStrengthRender : public ListRow<StrengthenedEquip> {
       if (from[i].value <= 0) continue;
       const Skin gain = line(shown++);
       gain.text("propertyTxt")->setText(from[i].label() + ":");
-      gain.text("fromTxt")->setText(numbered("+", from[i].value));
-      gain.text("toTxt")->setText(numbered("+", to[i].value));
+      gain.text("fromTxt")->setText(plus(from[i].value));
+      gain.text("toTxt")->setText(plus(to[i].value));
     }
     for (int index = 0; index < LINES; ++index) line(index).root()->setVisible(index < shown);
   }

@@ -81,10 +81,9 @@ void BattleView::updateData(const Topics& typeStack) {
     if (typeStack.contains(Topic::UPDATE_HERO_LIST_HEROS)) redraw();
     return;
   }
-  const bool heroesChanged = typeStack.contains(Topic::UPDATE_BATTLE_LIST_HEROS) ||
-                             typeStack.contains(Topic::UPDATE_HERO_LIST_HEROS) ||
-                             typeStack.contains(Topic::UPDATE_HERO_STRENGTH_WAKAN_RESP) ||
-                             typeStack.contains(Topic::UPDATE_HERO_STRENGTH_ROLE_RESP);
+  const bool heroesChanged = typeStack.containsAny(
+      {Topic::UPDATE_BATTLE_LIST_HEROS, Topic::UPDATE_HERO_LIST_HEROS,
+       Topic::UPDATE_HERO_STRENGTH_WAKAN_RESP, Topic::UPDATE_HERO_STRENGTH_ROLE_RESP});
   if (heroesChanged) showHeads();
   if (typeStack.contains(Topic::UPDATE_BATTLE_SELECT_CHANGE)) {
     select(_model->battleSelectIndex, Glide::ALL);
@@ -100,10 +99,8 @@ bool BattleView::changesGrid(const Topics& typeStack) const {
   if (typeStack.contains(Topic::UPDATE_BATTLE_GRID)) return true;
   if (_model->battleGridType == Lineup::GRID_TYPE_MUHON)
     return typeStack.contains(Topic::UPDATE_MUHON_LIST);
-  return typeStack.contains(Topic::UPDATE_USER_EQUIP) ||
-         typeStack.contains(Topic::UPDATE_TREASURE_LIST) ||
-         typeStack.contains(Topic::UPDATE_HERO_ONE_EQUIP) ||
-         typeStack.contains(Topic::UPDATE_BATTLE_LIST_EQUIP);
+  return typeStack.containsAny({Topic::UPDATE_USER_EQUIP, Topic::UPDATE_TREASURE_LIST,
+                                Topic::UPDATE_HERO_ONE_EQUIP, Topic::UPDATE_BATTLE_LIST_EQUIP});
 }
 
 // Selection

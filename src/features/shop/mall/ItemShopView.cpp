@@ -32,8 +32,7 @@ void ItemShopView::startGuide() {
 Ref<Node> ItemShopView::guideBtn(const std::string& params) {
   const int index = getDataIndex(params);
   if (index < 0) return nullptr;
-  _list->accessItem(index, false, nullptr, true);
-  return _list->getItem(index).as<ShopItemComp>()->buyBtn();
+  return revealRow<ShopItemComp>(_list, index)->buyBtn();
 }
 
 int ItemShopView::getDataIndex(const std::string& params) const {

@@ -43,9 +43,9 @@ void ShopItemComp::showPrice(Skin::Path label, int textId, Skin::Path amount, in
                              int color) {
   const int bought = ShopModel::instance()->getItemCountByMallId(row()->id);
   const int price = ShopUtil::getItemPrice(row()->id, itemPrice, bought);
-  const std::uint32_t rgb = ColorType::colorIntValue(color);
-  skin().text(label)->setHtmlText(StringUtil::setHtmlString(textOf(textId), rgb));
-  skin().text(amount)->setHtmlText(StringUtil::setHtmlString(std::to_string(price), rgb));
+
+  skin().text(label)->setHtmlText(colored(textOf(textId), color));
+  skin().text(amount)->setHtmlText(colored(std::to_string(price), color));
 }
 
 void ShopItemComp::buy() {

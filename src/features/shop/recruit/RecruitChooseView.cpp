@@ -4,6 +4,7 @@
 #include "features/shop/recruit/RecruitPrice.h"
 #include "features/shop/recruit/RecruitSender.h"
 #include "game/state/goods/items/AllItemUtil.h"
+#include "game/widgets/Touches.h"
 #include "ui/utilities/LayoutUtil.h"
 
 namespace features::shop {
@@ -18,8 +19,7 @@ RecruitChooseView::RecruitChooseView(int type)
 
   const bool isSmall = _kind == RecruitType::SMALL_RECRUIT;
   const Skin sheet(*_panel.root(), isSmall ? "recruit.chooseDiView" : "recruit.chooseTianView");
-  sheet.root()->setTouchable(false);
-  sheet.root()->setTouchChildren(false);
+  letTouchesThrough(*sheet.root());
   RecruitPrice::of(_kind, 1).showAmountIn(sheet.in("tokenMC_0"));
   RecruitPrice::of(_kind, RecruitPrice::TEN).showAmountIn(sheet.in("tokenMC_1"));
   isSmall ? showTokensOwned(sheet.in("typeMC")) : showOffers(sheet);

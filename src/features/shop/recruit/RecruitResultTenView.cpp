@@ -32,11 +32,6 @@ void RecruitTenResultRender::hide() {
   setVisible(false);
 }
 
-void RecruitTenResultRender::destroy() {
-  _tween->destroy();
-  View::destroy();
-}
-
 RecruitResultTenView::RecruitResultTenView(const Ref<Node>& panel, Callback<> ended)
     : _panel(panel), _ended(std::move(ended)) {
   for (int index = 0; index < RENDER_COUNT; ++index)

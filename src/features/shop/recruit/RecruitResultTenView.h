@@ -14,7 +14,6 @@ class RecruitTenResultRender : public View {
   void setData(const Hero& hero);
   void play(Callback<> complete);
   void hide();
-  void destroy() override;
 
  private:
   const Skin _skin{*this, "recruit.tenCard"};

@@ -1,9 +1,11 @@
 #include "features/shop/recruit/RecruitResultView.h"
 
+#include "data/types/MenuConsts.h"
 #include "features/shop/ShopStep.h"
 #include "features/shop/recruit/RecruitSender.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/goods/items/AllItemUtil.h"
+#include "game/widgets/Discard.h"
 #include "ui/utilities/LayoutUtil.h"
 
 namespace features::shop {
@@ -13,8 +15,8 @@ void RecruitResultView::visit(const Heroes& heroes) {
 }
 
 RecruitResultView::RecruitResultView() {
-  constexpr int Top = 36, FreeText = 6006, BestQuality = 6;
-  _skin.root()->setY(Top);
+  constexpr int FreeText = 6006, BestQuality = 6;
+  _skin.root()->setY(MenuConsts::ANNOUNCE_HEIGHT);
   _skin.button("closeBtn", {this, &RecruitResultView::leave});
   _bottom.button("okBtn", {this, &RecruitResultView::leave});
   _bottom.button("recruitOneBtn", {this, &RecruitResultView::drawAgain, 1});
@@ -39,12 +41,12 @@ void RecruitResultView::reveal(const Heroes& heroes) {
   for (const Ref<Node>& part : _bottom.root()->children()) part->setVisible(false);
   _skin.show("predict0MC", false);
   showFrame(heroes.size() != 1);
-  if (_one) DisplayRemover::removeFromParent(std::exchange(_one, nullptr));
+  discard(_one);
   heroes.size() == 1 ? revealOne(heroes.front()) : revealTen(heroes);
 }
 
 void RecruitResultView::revealOne(const Ref<Hero>& hero) {
-  if (_ten) DisplayRemover::removeFromParent(std::exchange(_ten, nullptr));
+  discard(_ten);
   _one = make<RecruitResultOneView>(hero, Callback<>{this, &RecruitResultView::oneRevealed});
   _skin.part("content")->addChild(_one);
   _effect->updateQuality(AllItemUtil::facts(ItemType::CARD, hero->base).quality);

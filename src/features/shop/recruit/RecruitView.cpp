@@ -7,8 +7,10 @@
 #include "features/shop/recruit/RecruitPrice.h"
 #include "features/shop/recruit/RecruitResultView.h"
 #include "game/guide/GuideMgr.h"
+#include "game/state/Texts.h"
 #include "game/state/history/RecordUtil.h"
 #include "game/state/shop/RecruitUtil.h"
+#include "game/widgets/Touches.h"
 #include "game/widgets/cards/HeroCard.h"
 #include "game/widgets/recruit/RecruitOneBGView.h"
 #include "ui/players/EAnt.h"
@@ -84,8 +86,7 @@ void RecruitView::showTimeLeft(double ms) {
   constexpr int FreeInText = 6002;
   _big.show("countDownTxt", ms > 0);
   if (ms <= 0) return showBigPrice();
-  _big.text("countDownTxt")
-      ->setHtmlText(textOf(FreeInText, TimeFormater::getStopwatchString(ms / 1000)));
+  _big.text("countDownTxt")->setHtmlText(textOf(FreeInText, clockText(ms)));
 }
 
 void RecruitView::choose(int type) {
@@ -98,8 +99,7 @@ void RecruitView::showMoveEffect() {
   if (_model->recruitHero.size() != 1) return visitResult();
   if (std::exchange(_isLeaving, true)) return;
   _model->viewMoveOut();
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
   for (const Ref<Node>& part : {Ref<Node>(_small.root()), _skin.part<Node>("previewBtn")})
     slide(part, {-part->width(), part->y()});
   const Ref<Clip>& big = _big.root();

@@ -34,9 +34,7 @@ void VipLibaoView::updateItem() {
 Ref<Node> VipLibaoView::switchFun(const std::string& key, const std::string& compValue) {
   const int index = Value(compValue).integer();
   if (key != ShopStep::VIP_BTN || !_list->getItem(index)) return nullptr;
-  _list->accessItem(index, false, nullptr, true);
-  _list->setRollTriggleAble(false);
-  return _list->getItem(index).as<VipLibaoRender>()->buyBtn();
+  return holdRow<VipLibaoRender>(_list, index)->buyBtn();
 }
 
 }  // namespace features::shop

@@ -22,8 +22,7 @@ class VipPrivilegeRender : public ListRow<Ref<VIPConfig>> {
   }
 
   void show(const Ref<VIPConfig>& level) override {
-    const auto privileges = LocalDataMgr::getCfg<DeclareTemplateConfig>(level->descId);
-    _text->setHtmlText(privileges ? privileges->content : "");
+    _text->setHtmlText(rulesText(level->descId));
     _scroller->contentUpdate();
   }
 

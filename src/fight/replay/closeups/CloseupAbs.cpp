@@ -3,13 +3,13 @@
 #include "data/AntData.h"
 #include "fight/replay/FightUtil.h"
 #include "fight/replay/time/FightTimeline.h"
+#include "game/widgets/Touches.h"
 
 namespace fight {
 
 CloseupAbs::CloseupAbs() {
   setVisible(false);
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
 }
 
 Ref<SequenceAnt> CloseupAbs::addAnimation(int id) {

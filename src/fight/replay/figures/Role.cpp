@@ -1,10 +1,11 @@
 #include "fight/replay/figures/Role.h"
 
+#include "game/widgets/Touches.h"
+
 namespace fight {
 
 Role::Role() {
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
   addChild(_plate);
   addChild(_card);
 }

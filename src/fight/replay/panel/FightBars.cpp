@@ -2,6 +2,7 @@
 
 #include "fight/replay/FightMgr.h"
 #include "game/state/Texts.h"
+#include "game/widgets/Touches.h"
 
 namespace fight {
 
@@ -15,8 +16,7 @@ double centredX(const Node& bar) {
 
 FightTopView::FightTopView() {
   setCacheAble(true);
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
   _skin.text("roundLabel")->setText("回合：");
   setPosition(centredX(*this), 0);
 }
@@ -35,8 +35,7 @@ FightBtnView::FightBtnView() {
   setCacheAble(true);
   _skin.button("quickenBtn", [] { FightMgr::instance().quick(); });
   _skin.button("skipBtn", [] { FightMgr::instance().skipFight(); });
-  _skin.part("quickenMc")->setTouchable(false);
-  _skin.part("quickenMc")->setTouchChildren(false);
+  letTouchesThrough(*_skin.part("quickenMc"));
   on(Event::AddedToStage, {this, &FightBtnView::layout});
 }
 

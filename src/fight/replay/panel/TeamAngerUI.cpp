@@ -3,6 +3,7 @@
 #include "data/AntData.h"
 #include "fight/replay/FightConst.h"
 #include "fight/replay/time/FightTimeline.h"
+#include "game/widgets/Touches.h"
 
 namespace fight {
 
@@ -18,8 +19,7 @@ void playFromStart(PlayHead& animation) {
 TeamAngerUI::TeamAngerUI(const std::string& skin, int starId, int vanishId)
     : _panel(*_container, skin) {
   setCacheAble(true);
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
   addChild(_container);
   addChild(_brokenAnt);
   _brokenAnt->updateAnt(AntDataSpace::UI, vanishId);

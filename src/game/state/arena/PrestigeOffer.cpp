@@ -40,8 +40,7 @@ std::vector<PrestigeOffer> PrestigeOffer::all() {
 }
 
 RewardVO PrestigeOffer::goods() const {
-  const std::vector<RewardVO> entries = RewardsUtil::handlerRewards(row->goods);
-  return entries.empty() ? RewardVO{} : entries.front();
+  return RewardsUtil::firstOf(row->goods);
 }
 
 int PrestigeOffer::left() const {

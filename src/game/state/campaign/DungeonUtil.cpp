@@ -172,11 +172,9 @@ void DungeonUtil::buyAtksTimes(const Ref<PointInfo>& stage) {
   const int purchases = DungeonModel::ins()->buyChallengeTimes;
   if (!vip || purchases >= vip->pointBuyAmount) return TipsView::showTips("购买战斗次数用完");
 
-  Managers::alerts().show(
-      textOf(BuyAttacksQuestion, row->dailyAmount, attacksPrice(*vip, purchases)), {},
-      [stage, purchases](int flag) {
-        if (flag == AFlagType::SURE) payForAttacks(stage, purchases);
-      });
+  Managers::alerts().ask(
+      textOf(BuyAttacksQuestion, row->dailyAmount, attacksPrice(*vip, purchases)),
+      [stage, purchases] { payForAttacks(stage, purchases); });
 }
 
 void DungeonUtil::buytEliteAtksTimes(int /*eliteId*/) {

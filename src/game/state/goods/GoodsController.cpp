@@ -10,11 +10,11 @@
 namespace game {
 
 void GoodsController::setPower(int power) {
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::FIGHTING_CAPACITY, power);
+  storeTotal(PlayerAttributeKeys::FIGHTING_CAPACITY, power);
 }
 
 void GoodsController::setSilver(int silver) {
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::SILVER, silver);
+  storeTotal(PlayerAttributeKeys::SILVER, silver);
 }
 
 void GoodsController::storeWearers(const std::vector<Ref<Hero>>& heroes) {

@@ -115,7 +115,7 @@ void UserController::getLoginMgr(const Answer& answer) {
 }
 
 void UserController::playerAttributesHandler(const Answer& answer) {
-  UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(0));
+  storeTotals(answer.records<AttributeVO>(0));
 }
 
 void UserController::loadAttributeRecoverInfo(const Answer& answer) {
@@ -134,7 +134,7 @@ void UserController::getPlayerState(const Answer& answer) {
 void UserController::saveGuideHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
   if (auto sent = answer.sent<int>()) {
-    UserModel::getIns()->updateAttributeKeyByValue(Keys::GUIDE, *sent);
+    storeTotal(Keys::GUIDE, *sent);
   }
 }
 

@@ -235,4 +235,12 @@ int playerLevel() {
   return playerHas(PlayerAttributeKeys::PLAYER_LEVEL);
 }
 
+void storeTotal(int attribute, double total) {
+  UserModel::getIns()->updateAttributeKeyByValue(attribute, total);
+}
+
+void storeTotals(const std::vector<Ref<records::AttributeVO>>& totals) {
+  UserModel::getIns()->updateAttributesKey(totals);
+}
+
 }  // namespace game

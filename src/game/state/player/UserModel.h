@@ -114,6 +114,9 @@ class UserModel : public core::Model {
 /// One of the player's attributes, by `PlayerAttributeKeys`.
 int playerHas(int attribute);
 int playerLevel();
+/// Stores what the server tells of them.
+void storeTotal(int attribute, double total);
+void storeTotals(const std::vector<Ref<records::AttributeVO>>& totals);
 
 struct Sex {
   enum : int { MALE = 1, FEMALE = 2 };

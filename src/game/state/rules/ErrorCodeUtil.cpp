@@ -4,6 +4,7 @@
 
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/QuickGuideUtil.h"
 #include "runtime/devices/Device.h"
@@ -75,9 +76,8 @@ void ErrorCodeUtil::handlerErrorCode(int cmd, const Ref<List>& data) {
 bool ErrorCodeUtil::handlerResourceError(int resKey, double costValue) {
   if (playerHas(resKey) >= costValue) return true;
   if (showShortage(resKey)) return false;
-  constexpr int NotEnoughOf = 4;
   const auto attribute = LocalDataMgr::getCfg<AttributeConfig>(resKey);
-  TipsView::showTips(textOf(NotEnoughOf, attribute ? attribute->name : "资源"));
+  tellLacking(attribute ? attribute->name : "资源");
   return false;
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/views/FadeinOutMgr.h"
 #include "game/widgets/SkinParts.h"
+#include "game/widgets/Touches.h"
 #include "runtime/symbols/SymbolLibrary.h"
 
 namespace game {
@@ -13,8 +14,7 @@ FadeComp::FadeComp(const std::string& content, bool autoFade)
 }
 
 FadeComp::FadeComp(Ref<Node> content, bool autoFade) : _mark(std::move(content)) {
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
   if (autoFade) startEffect();
 }
 

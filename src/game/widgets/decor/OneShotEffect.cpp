@@ -1,10 +1,11 @@
 #include "game/widgets/decor/OneShotEffect.h"
 
+#include "game/widgets/Touches.h"
+
 namespace game {
 
 OneShotEffect::OneShotEffect(int id, Callback<> ended) : _ended(std::move(ended)) {
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
   setVisible(false);
   updateAnt("ui", id);
   addCompleteScript({this, &OneShotEffect::end});

@@ -1,5 +1,7 @@
 #include "game/widgets/frames/BaseEquipListView.h"
 
+#include "game/widgets/Discard.h"
+
 namespace game {
 
 void BaseEquipListView::write(Skin::Path path, const std::string& html) const {
@@ -8,10 +10,7 @@ void BaseEquipListView::write(Skin::Path path, const std::string& html) const {
 
 void BaseEquipListView::destroy() {
   BaseTabView::destroy();
-  if (const Ref<VRollTile> roll = std::exchange(_roll, nullptr)) {
-    roll->destroy();
-    roll->removeFromParent();
-  }
+  discard(_roll);
 }
 
 }  // namespace game

@@ -39,7 +39,7 @@ void HeaderBar::showPower(Skin::Path path) const {
 
 void SceneInfoComp::refresh() {
   VipUtil::setVipLevel(_skin.part("vipMC"));
-  numberIn(_skin, "level", "battle.levelNumberItem", NumberComp::LEFT, -3)->setValue(playerLevel());
+  levelIn(_skin, "level")->setValue(playerLevel());
   roll("goldTF", Keys::GOLDEN);
   roll("silverTF", Keys::SILVER);
 }

@@ -1,5 +1,8 @@
 #include "game/widgets/highlight/UIModelView.h"
 
+#include "game/widgets/Discard.h"
+#include "game/widgets/Touches.h"
+
 namespace game {
 
 void UIModelView::setGuideView(const Ref<IUIModelGuide>& guide, const std::string& params,
@@ -14,8 +17,7 @@ void UIModelView::setGuideView(const Ref<IUIModelGuide>& guide, const std::strin
   if (!_button->parent()) return;
   _effect = make<EAnt>();
   _effect->setName("jumpMark");
-  _effect->setTouchable(false);
-  _effect->setTouchChildren(false);
+  letTouchesThrough(*_effect);
   _effect->setPosition(_button->x() + offset.x, _button->y() + offset.y);
   _button->parent()->addChild(_effect);
   _effect->updateAnt("ui", markEffect);
@@ -28,10 +30,7 @@ void UIModelView::clear() {
     button->off(Event::RemovedFromStage, {this, &UIModelView::end});
     button->off(_event, {this, &UIModelView::end});
   }
-  if (const Ref<EAnt> effect = std::exchange(_effect, nullptr)) {
-    effect->destroy();
-    effect->removeFromParent();
-  }
+  discard(_effect);
 }
 
 }  // namespace game

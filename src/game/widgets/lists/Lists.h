@@ -37,6 +37,20 @@ Ref<Scroller> scrollerOver(const Skin& skin, Skin::Path path, const Ref<View>& c
   return made;
 }
 
+/// Brings a row into view at once, for a mark to point at it.
+template <class Row = Node, class Scroller>
+Ref<Row> revealRow(const Ref<Scroller>& list, int index) {
+  list->accessItem(index, /*tween*/ false, nullptr, /*immediateRefresh*/ true);
+  return list->getItem(index).template as<Row>();
+}
+
+/// The same for the guide: the player cannot scroll it away.
+template <class Row = Node, class Scroller>
+Ref<Row> holdRow(const Ref<Scroller>& list, int index) {
+  list->setRollTriggleAble(false);
+  return revealRow<Row>(list, index);
+}
+
 // Of `ListRow<T>`
 
 template <class Row>

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/Words.h"
+#include "game/widgets/Touches.h"
 
 namespace game {
 
@@ -10,8 +11,7 @@ class RecruitOneBGView : public SimpleImg {
   static constexpr const char* PATH = "resource/img/ui/1.img";
 
   RecruitOneBGView() {
-    setTouchable(false);
-    setTouchChildren(false);
+    letTouchesThrough(*this);
     SimpleImg::setSource(PATH);
   }
 };

@@ -2,6 +2,7 @@
 
 #include "data/types/SoundType.h"
 #include "game/state/shop/RecruitModel.h"
+#include "game/widgets/Touches.h"
 #include "game/widgets/frames/Backdrop.h"
 
 namespace game {
@@ -13,8 +14,7 @@ constexpr int RecruitBurstAnt = 8;
 RecruitOneEffectView::RecruitOneEffectView(Callback<> ended, int quality)
     : _ended(std::move(ended)) {
   constexpr int dawnTween = 25;
-  setTouchable(false);
-  setTouchChildren(false);
+  letTouchesThrough(*this);
   const auto background = make<RecruitOneBGView>();
   addChild(background);
   _dawn->updateTween(background, dawnTween);

@@ -16,8 +16,8 @@ void AllianceAltarPage::buildInside() {
 }
 
 void AllianceAltarPage::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_ALLIANCE_SKILL_LIST) ||
-      typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO))
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_ALLIANCE_SKILL_LIST, UpdateType::UPDATE_ALLIANCE_MAIN_INFO}))
     showChosenTab();
   BuildingPage::updateData(typeStack);
 }

@@ -16,8 +16,8 @@ void AllianceDeityBeastPage::buildInside() {
 }
 
 void AllianceDeityBeastPage::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_DEITY_BEAST_INFO) ||
-      typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO))
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_DEITY_BEAST_INFO, UpdateType::UPDATE_ALLIANCE_MAIN_INFO}))
     showGrowth();
   _buttons->updateData(typeStack);
   BuildingPage::updateData(typeStack);
@@ -27,7 +27,7 @@ void AllianceDeityBeastPage::showGrowth() {
   const Skin info = _skin.in("growth");
   const Ref<DeityBeastVO> beast = AllianceModel::instance()->deityBeast();
   const auto level = beast ? LocalDataMgr::getCfg<AllianceBossRewardConfig>(beast->level) : nullptr;
-  info.text("lvTF")->setText(beast ? levelText(beast->level) : "");
+  info.text("lvTF")->setText(beast ? shortLevelText(beast->level) : "");
   info.text("progressTF")->setText(level ? outOf(beast->exp, level->feedTime) : "");
   barIn(info, "exp")
       ->setCurrent(level ? std::min(beast->exp, level->feedTime) : 0, level ? level->feedTime : 1);

@@ -15,9 +15,4 @@ void NumButton::setCount(int count) {
   _badge.text("countTxt")->setText(std::to_string(count));
 }
 
-void NumButton::destroy() {
-  _badge.root()->removeFromParent();
-  Button::destroy();
-}
-
 }  // namespace features::alliance

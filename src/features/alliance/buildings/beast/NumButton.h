@@ -11,7 +11,6 @@ class NumButton : public Button {
   explicit NumButton(double offset = 10) : _offset(offset) {}
   void setSkinByMovie(const Ref<Clip>& movie, bool replace = true) override;
   void setCount(int count);
-  void destroy() override;
 
  private:
   const double _offset;

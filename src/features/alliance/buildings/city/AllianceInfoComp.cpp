@@ -8,8 +8,8 @@
 namespace features::alliance {
 
 void AllianceInfoComp::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES) ||
-      typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO))
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_PLAYER_ATTRIBUTES, UpdateType::UPDATE_ALLIANCE_MAIN_INFO}))
     show();
 }
 

@@ -2,12 +2,13 @@
 
 #include "features/alliance/buildings/BuildingTexts.h"
 #include "features/alliance/buildings/city/DonationBoard.h"
+#include "game/state/Texts.h"
 
 namespace features::alliance {
 
 AllianceRankWin::AllianceRankWin() : BaseEquipAlertWin("Alliance.AllianceRankWin") {
   constexpr int rankingRules = 26;
-  _panel.text("descTF4")->setHtmlText(rulesText(rankingRules).value_or(""));
+  _panel.text("descTF4")->setHtmlText(rulesText(rankingRules));
   _panel.closeButton("closeBtn");
   countDownDays(_panel);
   showRows();

@@ -2,6 +2,7 @@
 
 #include "features/alliance/buildings/BuildingRules.h"
 #include "features/alliance/buildings/BuildingTexts.h"
+#include "game/state/Texts.h"
 #include "game/state/rules/OpenPageUtil.h"
 
 namespace features::alliance {
@@ -33,7 +34,7 @@ AllianceBuildingComp::AllianceBuildingComp(int kind)
 void AllianceBuildingComp::updateBuilding() {
   if (_kind == BuildingType::ALLIANCE_FIGHT) return;
   const bool affordable = upgradePrice(_kind) <= AllianceModel::instance()->fund();
-  _skin.text("levelTF")->setText(levelText(levelOf(_kind)));
+  _skin.text("levelTF")->setText(shortLevelText(levelOf(_kind)));
   _skin.show("upBtn", isLeader() && affordable && levelsLeft(_kind) > 0);
 }
 
@@ -45,11 +46,9 @@ void AllianceBuildingComp::updateTips() {
 
 void AllianceBuildingComp::askToUpgrade() {
   constexpr int question = 2581;
-  Managers::alerts().show(
-      textOf(question, upgradePrice(_kind), AllianceUtil::getAllianceBuildingName(_kind)), {},
-      [kind = _kind](int flag) {
-        if (flag == AFlagType::SURE) orderUpgrade(kind);
-      });
+  Managers::alerts().ask(
+      textOf(question, upgradePrice(_kind), AllianceUtil::getAllianceBuildingName(_kind)),
+      [kind = _kind] { orderUpgrade(kind); });
 }
 
 }  // namespace features::alliance

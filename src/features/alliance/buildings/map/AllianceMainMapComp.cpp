@@ -11,11 +11,11 @@ AllianceMainMapComp::AllianceMainMapComp(const Skin& panel) {
 }
 
 void AllianceMainMapComp::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO) ||
-      typeStack.contains(UpdateType::UPDATE_ALLIANCE_MEMBER_LIST))
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_ALLIANCE_MAIN_INFO, UpdateType::UPDATE_ALLIANCE_MEMBER_LIST}))
     updateBuildings();
-  if (typeStack.contains(UpdateType::UPDATE_DEITY_BEAST_INFO) ||
-      typeStack.contains(UpdateType::UPDATE_ALLIANCE_TASK_LIST)) {
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_DEITY_BEAST_INFO, UpdateType::UPDATE_ALLIANCE_TASK_LIST})) {
     for (const auto& building : _buildings) building->updateTips();
   }
 }

@@ -15,8 +15,8 @@ void AllianceShopPage::buildInside() {
 }
 
 void AllianceShopPage::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_ALLIANCE_SHOP_LIST) ||
-      typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO))
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_ALLIANCE_SHOP_LIST, UpdateType::UPDATE_ALLIANCE_MAIN_INFO}))
     showChosenTab();
   if (typeStack.contains(UpdateType::UPDATE_ALLIANCE_SWOP)) showPurchases();
   BuildingPage::updateData(typeStack);
@@ -52,12 +52,7 @@ void AllianceShopPage::showPurchases() {
 void AllianceShopPage::countDownSale() {
   constexpr int nextSaleIn = 2523;
   _renewal.start(AllianceUtil::getSnapCountDownTime(), timeLeftIn(_skin.text("cdTF"), nextSaleIn),
-                 [] { request(AllianceCmd::GET_ALLIANCE_SHOP_INFO); });
-}
-
-void AllianceShopPage::destroy() {
-  _renewal.stop();
-  BuildingPage::destroy();
+                 {this, &AllianceShopPage::changeTab, int{AllianceShopType::SNAP_TAB}});
 }
 
 AllianceShopPage::Articles AllianceShopPage::articlesOnSale() {

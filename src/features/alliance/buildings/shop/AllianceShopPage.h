@@ -13,7 +13,6 @@ class AllianceShopPage : public BuildingPage {
  public:
   AllianceShopPage() : BuildingPage(BuildingType::ALLIANCE_SHOP, "Alliance.AllianceShopPanel") {}
   void updateData(const Topics& typeStack) override;
-  void destroy() override;
 
  private:
   using Articles = std::vector<Ref<AllianceShopConfig>>;

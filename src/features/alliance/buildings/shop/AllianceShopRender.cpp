@@ -13,9 +13,7 @@ void AllianceBaseShopRender::build() {
 }
 
 void AllianceBaseShopRender::show(const Ref<AllianceShopConfig>& article) {
-  const std::vector<RewardVO> goods = RewardsUtil::handlerRewards(article->goods);
-  if (!goods.empty()) showGoods(goods.front());
-  for (const char* part : {"icon", "nameTF", "countTF"}) skin().show(part, !goods.empty());
+  showGoods(RewardsUtil::firstOf(article->goods));
   updateInfo(*article);
 }
 

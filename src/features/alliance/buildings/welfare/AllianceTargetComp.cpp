@@ -36,8 +36,8 @@ void AllianceTargetComp::updateData(const Topics& typeStack) {
   if (potChanged) {
     for (const auto& vice : _vices) vice->reset();
   }
-  if (potChanged || typeStack.contains(UpdateType::UPDATE_ALLIANCE_WELFARE) ||
-      typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_KEY))
+  if (potChanged || typeStack.containsAny({UpdateType::UPDATE_ALLIANCE_WELFARE,
+                                           UpdateType::UPDATE_ALLIANCE_MAIN_KEY}))
     update();
 }
 

@@ -1,6 +1,7 @@
 #include "features/alliance/buildings/welfare/AllianceTargetRender.h"
 
 #include "features/alliance/AllianceRequests.h"
+#include "game/widgets/lists/RowParts.h"
 
 namespace features::alliance {
 
@@ -12,9 +13,7 @@ void AllianceTargetRender::show(const AllianceWelfareTarget& target) {
   constexpr int condition = 2522;
   skin().text("descTF")->setText(textOf(condition, target.level));
   skin().text("countTF")->setText(std::to_string(gold()));
-  skin().show("gotMC", target.paid);
-  skin().show("getBtn", !target.paid);
-  skin().button("getBtn")->setEnabled(AllianceUtil::isArriveTarget(target.level));
+  showClaim(skin(), "getBtn", "gotMC", AllianceUtil::isArriveTarget(target.level), target.paid);
 }
 
 void AllianceTargetRender::claim() {

@@ -104,7 +104,7 @@ void EquipController::EQUIP_REFINE(const Answer& answer) {
     results.push_back({raised > 0, progress, grade});
   EquipModel::getInstance()->saveEquipResult(std::move(results));
   setSilver(answer.integer(2));
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::GOLDEN, answer.integer(3));
+  storeTotal(PlayerAttributeKeys::GOLDEN, answer.integer(3));
   ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(4));
   setPower(answer.integer(5));
   storeWearers(answer.records<Hero>(6));

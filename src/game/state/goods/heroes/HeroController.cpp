@@ -109,7 +109,7 @@ void HeroController::HERO_STRENGTH_1(const Answer& answer) {
 void HeroController::HERO_STRENGTH_2(const Answer& answer) {
   if (!answer.succeeded()) return;
   setSilver(answer.integer(2));
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::LING_QI, answer.integer(3));
+  storeTotal(PlayerAttributeKeys::LING_QI, answer.integer(3));
   HeroModel::instance()->updateHeroInfos(answer.record<Hero>(1));
   HeroModel::instance()->updateStrengthWakanResp();
   setPower(answer.integer(4));
@@ -133,7 +133,7 @@ void HeroController::HERO_WUXING_STRENG(const Answer& answer) {
       returned
           ? returned->id
           : answer.sent<HeroRequests::TrainElement>().value_or(HeroRequests::TrainElement()).heroId;
-  UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(1));
+  storeTotals(answer.records<AttributeVO>(1));
   if (const Ref<Hero> held = heroes->getHeroById(heroId))
     held->wuXing = answer.records<WuXingInfo>(2);
   heroes->updateDataHeroElementsStrength();

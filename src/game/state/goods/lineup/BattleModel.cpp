@@ -1,6 +1,7 @@
 #include "game/state/goods/lineup/BattleModel.h"
 
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/goods/rules/BattleUtil.h"
@@ -37,15 +38,14 @@ std::vector<Ref<Hero>> heldHeroes(const Ids& table, int from, int to) {
 }
 
 void tellWhyNothingRose(double heroId) {
-  constexpr int notEnoughOf = 4, needsPlayerLevel = 4015, allAtTheTop = 4016;
+  constexpr int needsPlayerLevel = 4015, allAtTheTop = 4016;
   if (BattleUtil::heroEquipStrengthFull(heroId)) {
     const int level = playerLevel();
     TipsView::showTips(
         textOf(level >= constant(ConstantType::PLAYER_MAX_LEVEL) ? allAtTheTop : needsPlayerLevel));
   } else if (!QuickGuideUtil::openLevelQuickGuideView(ItemType::PROPERTY,
                                                       PlayerAttributeKeys::SILVER)) {
-    TipsView::showTips(
-        textOf(notEnoughOf, AttributeUtil::getAttributeName(PlayerAttributeKeys::SILVER)));
+    tellLacking(AttributeUtil::getAttributeName(PlayerAttributeKeys::SILVER));
   }
 }
 

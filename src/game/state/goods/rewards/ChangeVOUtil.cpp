@@ -10,7 +10,7 @@ namespace game {
 
 void ChangeVOUtil::updateRewardsVoToModels(const Ref<ChangeVO>& vo) {
   if (!vo) return;
-  UserModel::getIns()->updateAttributesKey(vo->attrVOList);
+  storeTotals(vo->attrVOList);
   ItemModel::instance()->updateGoodsChange(vo->userItemList);
   EquipModel::getInstance()->deleteEquip(vo->userEquipList);
   EquipModel::getInstance()->updateGoodsChange(vo->equipChipList);

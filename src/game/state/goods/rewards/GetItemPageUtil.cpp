@@ -88,7 +88,7 @@ void GetItemPageUtil::showAttributeAndSave(const std::vector<std::pair<int, doub
   for (const auto& [key, value] : attrs) {
     if (const double change = shownChange(key, value); change != 0)
       changes.push_back(makeAttribute(key, change));
-    if (save) UserModel::getIns()->updateAttributeKeyByValue(key, value);
+    if (save) storeTotal(key, value);
   }
   showGoodsList(changes);
 }

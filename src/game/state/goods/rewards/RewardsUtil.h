@@ -14,6 +14,7 @@ struct RewardsUtil {
   /// Reads "kind_id_count|kind_id_count". What is missing or no number is 0, and no entry is
   /// skipped: the empty text is one entry of zeros.
   static std::vector<RewardVO> handlerRewards(std::string_view reward);
+  static RewardVO firstOf(std::string_view reward) { return handlerRewards(reward).front(); }
   /// An entry with how many the player has; nothing when its table lacks it.
   static Ref<RewardData> handlerRewardVo(const RewardVO& rewardVO);
   static Ref<RewardData> getRewardDataByTypeAndID(int id, int type, int num = 1) {

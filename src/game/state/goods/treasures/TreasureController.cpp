@@ -59,7 +59,7 @@ void TreasureController::TREASURE_STRENG(const Answer& answer) {
         TreasureUtil::treasuresByIds({treasure->id}), {treasure}));
     model->updateTreasure(treasure);
   }
-  UserModel::getIns()->updateAttributesKey(answer.records<AttributeVO>(2));
+  storeTotals(answer.records<AttributeVO>(2));
   model->clearStrengthTreasure(true);
   if (auto fed = sentElseList<TreasureRequests::Strengthen>(answer, {TreasureCmd::LIST_TREASURE}))
     model->deleteTreasure(fed->foodIds);
