@@ -4,6 +4,7 @@
 #include "game/state/Texts.h"
 #include "game/state/escort/EscortModel.h"
 #include "game/widgets/lists/Lists.h"
+#include "game/widgets/lists/RowParts.h"
 
 namespace features::escort {
 namespace {
@@ -14,7 +15,7 @@ class EscortRankRender : public ListRow<Ref<EscortRank>> {
 
  private:
   void show(const Ref<EscortRank>& entry) override {
-    skin().text("rankTF")->setText(std::to_string(entry->rank));
+    showPlace(skin(), "medal", "rankTF", entry->rank);
     skin().text("nameTF")->setHtmlText(coloured(entry->name, ColorType::GREEN));
     skin().text("lvTF")->setText(shortLevelText(entry->level));
     skin().text("fightTF")->setText(std::to_string(entry->fightCapcity));

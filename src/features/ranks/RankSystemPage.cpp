@@ -17,7 +17,9 @@ class RankTitleRender : public ListRow<int> {
 
  private:
   void show(const int& type) override {
-    skin().replace("face", Skin("RankSys.RankBtn" + std::to_string(type)).root());
+    const Skin face("RankSys.RankBtn" + std::to_string(type));
+    face.image("emblem")->setSource("resource/img/ui/ranks/" + std::to_string(type) + ".img");
+    skin().replace("face", face.root());
     skin().button("face", {this, &RankTitleRender::choose});
   }
   void showSelected(bool selected) override { skin().show("selected", selected); }

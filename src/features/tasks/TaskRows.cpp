@@ -26,6 +26,7 @@ std::string titleOf(const DailyTaskConfig& task) {
 void DailyTaskItem::show(const Ref<DailyTaskConfig>& task) {
   const Ref<DailyTaskModel> model = DailyTaskModel::instance();
   const std::string progress = outOf(model->getTaskCompleteTimes(task->id), task->amount);
+  skin().image("icon")->setSource("resource/img/ui/tasks/" + std::to_string(task->id) + ".img");
   skin().text("nameTxt")->setHtmlText(titleOf(*task));
   skin().text("progressTxt")->setHtmlText(textOf(TaskProgressText, progress));
   skin().text("descTxt")->setHtmlText(textOf(ScoreText, DailyTaskUtil::getTaskScoreByCfg(*task)));

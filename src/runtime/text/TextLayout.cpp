@@ -9,6 +9,20 @@
 #include "runtime/text/Fonts.h"
 
 namespace runtime {
+namespace {
+
+/// The soft edges of thin strokes in a vivid but dark colour, as red or magenta, drown in a dark
+/// ground. A second coat brings them back.
+int coatsFor(const TextFormat& format) {
+  constexpr int Vivid = 192, Dark = 144;
+  const std::uint32_t color = format.color.value_or(0);
+  const int red = color >> 16 & 0xFF, green = color >> 8 & 0xFF, blue = color & 0xFF;
+  const int brightness = (3 * red + 6 * green + blue) / 10;
+  const bool drowns = std::max({red, green, blue}) >= Vivid && brightness < Dark;
+  return drowns && !format.bold.value_or(false) ? 2 : 1;
+}
+
+}  // namespace
 
 /// Fills lines with the shaped text and gives every character its place.
 class TextLayout::Builder {
@@ -160,7 +174,7 @@ class TextLayout::Builder {
       }
       pen += glyph.width;
     }
-    addStroke({index, piece.font, piece.format->color.value_or(0),
+    addStroke({index, piece.font, piece.format->color.value_or(0), coatsFor(*piece.format),
                piece.format->underline.value_or(false), first, _layout._glyphs.size(), left, x});
     return x;
   }
@@ -263,8 +277,10 @@ void TextLayout::draw(Painter& painter, cairo_t* context, int firstLine, int end
   for (; stroke != _strokes.end() && stroke->line < endLine; ++stroke) {
     painter.setSource(stroke->color);
     cairo_set_scaled_font(context, stroke->font);
-    cairo_show_glyphs(context, _glyphs.data() + stroke->firstGlyph,
-                      static_cast<int>(stroke->endGlyph - stroke->firstGlyph));
+    for (int coat = 0; coat < stroke->coats; ++coat) {
+      cairo_show_glyphs(context, _glyphs.data() + stroke->firstGlyph,
+                        static_cast<int>(stroke->endGlyph - stroke->firstGlyph));
+    }
     if (!stroke->underline) continue;
     const Line& line = _lines[stroke->line];
     cairo_rectangle(context, stroke->left, line.y + line.ascent + std::ceil(line.descent / 3),

@@ -57,6 +57,7 @@ class TextLayout {
     int line;
     cairo_scaled_font_t* font;
     std::uint32_t color;
+    int coats;
     bool underline;
     std::size_t firstGlyph, endGlyph;
     double left, right;

@@ -15,6 +15,7 @@ namespace features::hall {
 void BaigujingView::build() {
   constexpr int DescText = 8574;
   const Ref<ActivityModel> model = ActivityModel::ins();
+  skin().image("lair")->setSource("resource/img/ui/activity/lair.img");
   skin().label("descTF", DescText);
   skin().button("daBtn", [] {
     ActivityRequests::challengeWhiteDemon(ActivityModel::ins()->whiteDemonProcess());
