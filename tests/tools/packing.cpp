@@ -38,7 +38,7 @@ struct Packing : testing::Test {
     Bytes bytes(packed(path));
     return decode(bytes);
   }
-  Value read(data::AsynDecoder::Reader decode, const std::string& path) {
+  Value read(data::BaseAsynDecoder::Reader decode, const std::string& path) {
     auto finish = decode(packed(path));
     return finish ? finish() : Value();
   }

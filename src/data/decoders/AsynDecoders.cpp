@@ -21,14 +21,14 @@ Ref<BitmapData> readImage(Bytes& bytes) {
 }
 
 /// Reads the pictures of a material: each an image of its own, or all cut out of one.
-class MaterialReader {
+class AntMaterialItnDecoder {
  public:
   struct Material {
     Ref<BitmapData> bitmap;
     int offsetX = 0, offsetY = 0;
   };
 
-  explicit MaterialReader(Bytes& bytes) : _bytes(bytes) {}
+  explicit AntMaterialItnDecoder(Bytes& bytes) : _bytes(bytes) {}
 
   /// False when the file is damaged.
   bool read() {
@@ -91,7 +91,7 @@ class MaterialReader {
 
 }  // namespace
 
-AsynDecoder::Finish PictureDecoder::read(const std::string& content) {
+BaseAsynDecoder::Finish PictureDecoder::read(const std::string& content) {
   if (Ref<BitmapData> bitmap = decodeImage(content)) return [bitmap] { return Value(bitmap); };
   return [content] {
     runtime::SymbolLibrary& library = core::Managers::resources().symbolDomain();
@@ -99,7 +99,7 @@ AsynDecoder::Finish PictureDecoder::read(const std::string& content) {
   };
 }
 
-AsynDecoder::Finish ImgDecoder::read(const std::string& content) {
+BaseAsynDecoder::Finish ImgDecoder::read(const std::string& content) {
   Bytes bytes(content);
   if (!inflate(bytes)) return {};
   Ref<BitmapData> bitmap = readImage(bytes);
@@ -109,14 +109,14 @@ AsynDecoder::Finish ImgDecoder::read(const std::string& content) {
   return [=] { return Value(core::make<ImgData>(bitmap, offsetX, offsetY)); };
 }
 
-AsynDecoder::Finish AntMaterialDecoder::read(const std::string& content) {
+BaseAsynDecoder::Finish AntMaterialDecoder::read(const std::string& content) {
   Bytes bytes(content);
   if (!inflate(bytes)) return {};
-  MaterialReader reader(bytes);
+  AntMaterialItnDecoder reader(bytes);
   if (!reader.read()) return {};
   return [materials = std::move(reader.materials), frames = std::move(reader.frames)] {
     std::vector<Ref<AntMaterialData>> made, shown;
-    for (const MaterialReader::Material& each : materials) {
+    for (const AntMaterialItnDecoder::Material& each : materials) {
       made.push_back(core::make<AntMaterialData>(each.bitmap, each.offsetX, each.offsetY));
     }
     for (std::size_t index : frames) shown.push_back(made[index]);

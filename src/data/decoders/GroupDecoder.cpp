@@ -12,12 +12,12 @@ GroupDecoder::GroupDecoder() {
   _synDecoders.put(FileType::FAD, FadDecoder::decode);
   _synDecoders.put(FileType::MP3, SoundDecoder::decode);
 
-  auto pictures = core::make<AsynDecoder>(PictureDecoder::read);
+  auto pictures = core::make<BaseAsynDecoder>(PictureDecoder::read);
   for (const char* type : {FileType::SYMBOLS, FileType::JPG, FileType::PNG}) {
     _asynDecoders.put(type, pictures);
   }
-  _asynDecoders.put(FileType::AM, core::make<AsynDecoder>(AntMaterialDecoder::read));
-  _asynDecoders.put(FileType::IMG, core::make<AsynDecoder>(ImgDecoder::read));
+  _asynDecoders.put(FileType::AM, core::make<BaseAsynDecoder>(AntMaterialDecoder::read));
+  _asynDecoders.put(FileType::IMG, core::make<BaseAsynDecoder>(ImgDecoder::read));
 }
 
 int GroupDecoder::getDecodeType(const std::string& fileType) const {
@@ -31,7 +31,7 @@ Value GroupDecoder::synDecode(const std::string& fileType, const Ref<runtime::By
 
 void GroupDecoder::asynDecode(const std::string& fileType, const std::string& url,
                               const Ref<runtime::Bytes>& bytes, Decoded callback) {
-  if (const Ref<AsynDecoder>* decoder = _asynDecoders.find(fileType)) {
+  if (const Ref<BaseAsynDecoder>* decoder = _asynDecoders.find(fileType)) {
     (*decoder)->decode(url, bytes, std::move(callback));
   } else {
     callback(url, Value());
@@ -40,13 +40,13 @@ void GroupDecoder::asynDecode(const std::string& fileType, const std::string& ur
 
 void GroupDecoder::asynStop(const std::string& fileType, const std::string& url,
                             const Decoded& callback) {
-  if (const Ref<AsynDecoder>* decoder = _asynDecoders.find(fileType)) {
+  if (const Ref<BaseAsynDecoder>* decoder = _asynDecoders.find(fileType)) {
     (*decoder)->stop(url, callback);
   }
 }
 
 void GroupDecoder::asynStopAll() {
-  for (const Ref<AsynDecoder>& decoder : _asynDecoders.values()) decoder->stopAll();
+  for (const Ref<BaseAsynDecoder>& decoder : _asynDecoders.values()) decoder->stopAll();
 }
 
 void GroupDecoder::destroy() {

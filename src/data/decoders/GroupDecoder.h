@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/decoders/AsynDecoder.h"
+#include "data/decoders/BaseAsynDecoder.h"
 
 namespace data {
 
@@ -23,7 +23,7 @@ class GroupDecoder final : public runtime::Counted, public IGroupDecoder {
   using SynDecoder = Value (*)(runtime::Bytes& bytes);
 
   runtime::OrderedMap<std::string, SynDecoder> _synDecoders;
-  runtime::OrderedMap<std::string, Ref<AsynDecoder>> _asynDecoders;
+  runtime::OrderedMap<std::string, Ref<BaseAsynDecoder>> _asynDecoders;
 };
 
 }  // namespace data

@@ -51,52 +51,59 @@ void showMissed(const Skin& page, Skin::Path text, Skin::Path button, int source
 
 }  // namespace
 
-BackResWin::BackResWin() {
-  constexpr int AboutFruit = 18000, AboutEnergy = 18001;
-  buildOffers(_fruit, AboutFruit, BackResourcesType::FRUIT_ENERGY, BackResourcesType::FRUIT_NAI_LI);
-  buildOffers(_energy, AboutEnergy, BackResourcesType::ENERGY, BackResourcesType::NAI_LI);
+BackResFruitView::BackResFruitView() {
+  constexpr int AboutFruit = 18000;
+  buildOffers(_skin, AboutFruit, BackResourcesType::FRUIT_ENERGY, BackResourcesType::FRUIT_NAI_LI);
+  update();
+}
+
+void BackResFruitView::update() const {
+  _skin.text("energyGold")
+      ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_FRUIT_ENERGY, BackResType::FRUIT));
+  _skin.text("nailiGold")
+      ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_FRUIT_NAILI, BackResType::FRUIT));
+  const int missed = UserModel::getIns()->backResNum.getValue(BackResType::FRUIT);
+  _skin.text("times")->setText(outOf(missed, constant(ConstantType::BACK_FRUIT_MAX_TIMES)));
+}
+
+BackResEnergyView::BackResEnergyView() {
+  constexpr int AboutEnergy = 18001;
+  buildOffers(_skin, AboutEnergy, BackResourcesType::ENERGY, BackResourcesType::NAI_LI);
   for (const char* button : {"backEnergy", "backNaili"})
-    _energy.part<PromptButton>(button)->setPromptBorder();
+    _skin.part<PromptButton>(button)->setPromptBorder();
+  update();
+}
+
+void BackResEnergyView::update() const {
+  _skin.text("energyGold")
+      ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_ENERGY, BackResType::ENERGY));
+  _skin.text("nailiGold")
+      ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_NAILI, BackResType::NAI_LI));
+  showMissed(_skin, "energyTxt", "backEnergy", BackResType::ENERGY,
+             constant(ConstantType::BACK_ENERGY_EVERYTIMES));
+  showMissed(_skin, "nailiTxt", "backNaili", BackResType::NAI_LI,
+             constant(ConstantType::BACK_NAILI_EVERYTIMES));
+}
+
+BackResWin::BackResWin() {
   _skin.closeButton("close");
   _skin.button<BackResFruitBtn>("fruitBtn", {});
   _skin.button<BackResEnergyBtn>("energyBtn", {});
   tabsIn(_skin, {"fruitBtn", "energyBtn"}, {this, &BackResWin::showTab})->select(FRUIT);
   centreModal(*_skin.root());
-  showFruit();
-  showEnergy();
   request(UserCmd::GET_BACK_RESOURCES);
 }
 
 void BackResWin::updateData(const Topics& typeStack) {
   if (!typeStack.contains(UpdateType::UPDATE_BACK_RES)) return;
   for (const char* tab : {"fruitBtn", "energyBtn"}) _skin.part<FunctionButton>(tab)->check();
-  showFruit();
-  showEnergy();
+  _fruit->update();
+  _energy->update();
 }
 
 void BackResWin::showTab(int tab) {
-  _fruit.root()->setVisible(tab == FRUIT);
-  _energy.root()->setVisible(tab == ENERGY);
-}
-
-void BackResWin::showFruit() {
-  _fruit.text("energyGold")
-      ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_FRUIT_ENERGY, BackResType::FRUIT));
-  _fruit.text("nailiGold")
-      ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_FRUIT_NAILI, BackResType::FRUIT));
-  const int missed = UserModel::getIns()->backResNum.getValue(BackResType::FRUIT);
-  _fruit.text("times")->setText(outOf(missed, constant(ConstantType::BACK_FRUIT_MAX_TIMES)));
-}
-
-void BackResWin::showEnergy() {
-  _energy.text("energyGold")
-      ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_ENERGY, BackResType::ENERGY));
-  _energy.text("nailiGold")
-      ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_NAILI, BackResType::NAI_LI));
-  showMissed(_energy, "energyTxt", "backEnergy", BackResType::ENERGY,
-             constant(ConstantType::BACK_ENERGY_EVERYTIMES));
-  showMissed(_energy, "nailiTxt", "backNaili", BackResType::NAI_LI,
-             constant(ConstantType::BACK_NAILI_EVERYTIMES));
+  _fruit->setVisible(tab == FRUIT);
+  _energy->setVisible(tab == ENERGY);
 }
 
 }  // namespace home

@@ -4,6 +4,26 @@
 
 namespace home {
 
+/// Fruit that was not picked, as energy or as stamina.
+class BackResFruitView : public View {
+ public:
+  BackResFruitView();
+  void update() const;
+
+ private:
+  const Skin _skin{*this, "BackRes.FruitView"};
+};
+
+/// Energy and stamina that did not recover.
+class BackResEnergyView : public View {
+ public:
+  BackResEnergyView();
+  void update() const;
+
+ private:
+  const Skin _skin{*this, "BackRes.EnergyView"};
+};
+
 /// Buys back for gold what the player missed: fruit on one page, energy and stamina on the other.
 /// It checks nothing before it asks; the server decides.
 class BackResWin : public Window, public ICareData {
@@ -15,11 +35,10 @@ class BackResWin : public Window, public ICareData {
   enum Tab : int { FRUIT, ENERGY };
 
   void showTab(int tab);
-  void showFruit();
-  void showEnergy();
 
   Skin _skin{*this, "BackRes.Win"};
-  const Skin _fruit = _skin.in("fruitView"), _energy = _skin.in("energyView");
+  const Ref<BackResFruitView> _fruit = _skin.widget<BackResFruitView>("fruitView");
+  const Ref<BackResEnergyView> _energy = _skin.widget<BackResEnergyView>("energyView");
 };
 
 }  // namespace home

@@ -126,6 +126,6 @@ void ItemScroller<Scroller, Buffer>::stopAccess() {
 
 template class ItemScroller<VScroller, ListBuffer>;
 template class ItemScroller<HScroller, ListBuffer>;
-template class ItemScroller<VScroller, RollTileBuffer>;
+template class ItemScroller<VScroller, VRollTileBuffer>;
 
 }  // namespace ui

@@ -4,7 +4,7 @@
 
 #include "ui/scroll/HScroller.h"
 #include "ui/scroll/ListBuffer.h"
-#include "ui/scroll/RollTileBuffer.h"
+#include "ui/scroll/VRollTileBuffer.h"
 #include "ui/scroll/VScroller.h"
 
 namespace ui {
@@ -65,6 +65,6 @@ class ItemScroller : public Scroller {
 
 extern template class ItemScroller<VScroller, ListBuffer>;
 extern template class ItemScroller<HScroller, ListBuffer>;
-extern template class ItemScroller<VScroller, RollTileBuffer>;
+extern template class ItemScroller<VScroller, VRollTileBuffer>;
 
 }  // namespace ui

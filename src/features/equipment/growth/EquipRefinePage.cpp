@@ -1,6 +1,5 @@
 #include "features/equipment/growth/EquipRefinePage.h"
 
-#include "features/equipment/parts/GearLook.h"
 #include "game/guide/GuideMgr.h"
 #include "game/guide/GuidedPart.h"
 #include "game/state/Answer.h"
@@ -13,30 +12,10 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/ErrorCodeUtil.h"
 #include "game/state/rules/QuickGuideUtil.h"
-#include "game/widgets/Touches.h"
 #include "game/widgets/bars/ProcessBar.h"
-#include "game/widgets/goods/Cells.h"
 #include "net/commands/EquipCmd.h"
 
 namespace features::equipment {
-
-namespace {
-
-struct Amount {
-  int type, id;
-  double count;
-};
-
-void showAmount(const Skin& slot, const Amount& amount) {
-  constexpr std::uint32_t stoneColour = 0x66FFFF;
-  const std::string count = numberToText(amount.count);
-  if (amount.id != 0) cellIn(slot, "icon")->setImgSource(amount.type, amount.id);
-  slot.text("amount")->setHtmlText(amount.type == ItemType::ITEM
-                                       ? StringUtil::setHtmlString(count, stoneColour)
-                                       : colored(count, ColorType::GREEN));
-}
-
-}  // namespace
 
 void EquipRefinePage::refresh(const Value& sceneData) {
   _cardId = sceneData.number();
@@ -61,7 +40,10 @@ void EquipRefinePage::build() {
   _skin.label("progress.descTF", progressHint);
   _modes =
       tabsIn(_skin, {"cost.normalTabBotton", "cost.silverTabBotton", "cost.higeTabBotton"}, {});
-  letTouchesThrough(*_skin.part("prices"));  // they lie on the tabs
+  _skin.widget<RefineComp>("piece");
+  for (int mode = RefineType::ORDINARY;
+       const char* place : {"cost.normal", "cost.silver", "cost.gold"})
+    _prices.push_back(_skin.widget<EquipRefineCostComp>(place, mode++, _stoneId));
   _base = _skin.widget<OneShotEffect>("effect", BASE_EFFECT,
                                       Callback<>{this, &EquipRefinePage::effectEnded});
   _crit = _skin.widget<OneShotEffect>("critEffect", CRIT_EFFECT);
@@ -92,46 +74,24 @@ void EquipRefinePage::readPiece() {
   const Ref<UserEquip> piece = _model->getEquip(_cardId);
   if (!piece) return;
   _refining.emplace(piece);
-  if (const std::optional<GearLook> look = GearLook::of(piece)) look->showIn(_skin);
   showPiece();
 }
 
 void EquipRefinePage::showPiece() const {
-  constexpr int harmLabel = 10002, immuneLabel = 10003, limitText = 10004;
-  const auto [harm, immune] = _refining->stats();
-  showLines(_skin,
-            {{textOf(harmLabel), std::to_string(harm.now), std::to_string(harm.next())},
-             {textOf(immuneLabel), std::to_string(immune.now), std::to_string(immune.next())}});
-  _skin.text("maxAtfTF")->setText(textOf(limitText, harm.limit));
-  _skin.text("maxProTF")->setText(textOf(limitText, immune.limit));
-  _skin.text("refineTimeTF")->setText(plus(_refining->count()));
+  _skin.part<RefineComp>("piece")->update(*_refining);
   barIn(_skin, "progress.progress", "progress.text2TF")
       ->setCurrent(_refining->piece()->successRate, _refining->progressNeeded());
-  showPrice("prices.normal", RefineType::ORDINARY);
-  showPrice("prices.silver", RefineType::MEDIUM);
-  showPrice("prices.gold", RefineType::ADVANCED);
-}
-
-/// There is room for two currencies: of three, the silver does not show.
-void EquipRefinePage::showPrice(Skin::Path path, int mode) const {
-  const auto [gold, silver, stones] = _refining->price(mode);
-  std::vector<Amount> amounts{{ItemType::PROPERTY, PlayerAttributeKeys::GOLDEN, double(gold)},
-                              {ItemType::PROPERTY, PlayerAttributeKeys::SILVER, double(silver)},
-                              {ItemType::ITEM, _stoneId, double(stones)}};
-  std::erase_if(amounts, [](const Amount& each) { return each.count <= 0; });
-  const Skin place = _skin.in(path);
-  place.show("cost1", !amounts.empty());
-  place.show("cost2", amounts.size() > 1);
-  if (!amounts.empty()) showAmount(place.in("cost1"), amounts.front());
-  if (amounts.size() > 1) showAmount(place.in("cost2"), amounts.back());
+  for (const Ref<EquipRefineCostComp>& price : _prices) price->updateCost(*_refining);
 }
 
 void EquipRefinePage::showOwned() const {
-  auto attribute = [](int key) { return Amount{ItemType::PROPERTY, key, double(playerHas(key))}; };
+  auto attribute = [](int key) {
+    return RefineAmount{ItemType::PROPERTY, key, double(playerHas(key))};
+  };
   const double stones = ItemModel::instance()->getItemCountByBaseId(_stoneId);
-  showAmount(_skin.in("refineCost.stones"), {ItemType::ITEM, _stoneId, stones});
-  showAmount(_skin.in("refineCost.silver"), attribute(PlayerAttributeKeys::SILVER));
-  showAmount(_skin.in("refineCost.gold"), attribute(PlayerAttributeKeys::GOLDEN));
+  showRefineAmount(_skin.in("refineCost.stones"), {ItemType::ITEM, _stoneId, stones});
+  showRefineAmount(_skin.in("refineCost.silver"), attribute(PlayerAttributeKeys::SILVER));
+  showRefineAmount(_skin.in("refineCost.gold"), attribute(PlayerAttributeKeys::GOLDEN));
 }
 
 // Asking, and the replay

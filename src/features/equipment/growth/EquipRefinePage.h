@@ -2,7 +2,7 @@
 
 #include <deque>
 
-#include "features/equipment/growth/EquipRefining.h"
+#include "features/equipment/growth/RefineComps.h"
 #include "game/guide/IGuide.h"
 #include "game/widgets/decor/OneShotEffect.h"
 #include "game/widgets/frames/BackdropScene.h"
@@ -31,7 +31,6 @@ class EquipRefinePage : public BackdropScene, public ICareData, public IGuide {
   void build();
   void readPiece();
   void showPiece() const;
-  void showPrice(Skin::Path path, int mode) const;
   void showOwned() const;
 
   void refine(int count);
@@ -50,6 +49,7 @@ class EquipRefinePage : public BackdropScene, public ICareData, public IGuide {
   State _state = State::Idle;
   std::deque<RefineResult> _attempts;
   Ref<TabBar> _modes;
+  std::vector<Ref<EquipRefineCostComp>> _prices;
   Ref<OneShotEffect> _base, _crit, _great;
 };
 

@@ -1,7 +1,6 @@
 #include "features/equipment/growth/EquipStrengthPage.h"
 
 #include "data/types/SoundType.h"
-#include "features/equipment/parts/GearLook.h"
 #include "game/guide/GuideMgr.h"
 #include "game/guide/GuidedPart.h"
 #include "game/state/goods/GoodsTypes.h"
@@ -10,7 +9,6 @@
 #include "game/state/goods/rules/EquipUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/ErrorCodeUtil.h"
-#include "game/widgets/cards/StarComp.h"
 #include "game/widgets/goods/Cells.h"
 
 namespace features::equipment {
@@ -18,17 +16,6 @@ namespace features::equipment {
 namespace {
 
 const EffectIds StepEffects{9, 10, 11, 12, 13};
-
-std::vector<PropertyLine> nextLevelLines(const UserEquip& piece) {
-  const PropertyList now =
-      EquipUtil::getEquipProperties(piece.equipLevel, piece.ranks, piece.baseId);
-  const PropertyList next =
-      EquipUtil::getEquipProperties(piece.equipLevel + 1, piece.ranks, piece.baseId);
-  std::vector<PropertyLine> lines;
-  for (std::size_t i = 0; i < now.size(); ++i)
-    lines.push_back({now[i].label() + ":", plus(now[i].value), plus(next[i].value)});
-  return lines;
-}
 
 }  // namespace
 
@@ -38,13 +25,13 @@ EquipStrengthPage::EquipStrengthPage(double cardId)
 }
 
 void EquipStrengthPage::build() {
-  constexpr int hintText = 10007, costLabel = 10020, ownedLabel = 10021;
+  constexpr int costLabel = 10020, ownedLabel = 10021;
   _skin.button("btn.strengthBtn",
                {this, &EquipStrengthPage::strengthen, int{StrengType::ORDINARY_STRENG}});
   _skin.button("btn.autoStrengthBtn",
                {this, &EquipStrengthPage::strengthen, int{StrengType::AUTO_STRENG}});
   _skin.button("returnBtn", {this, &EquipStrengthPage::leave});
-  _skin.label("descTF", hintText);
+  _comp = _skin.widget<StrengthComp>("piece");
   _skin.label("cost.cosDesctTF", costLabel);
   _skin.label("cost.totalDescTF", ownedLabel);
   for (const int id : StepEffects) {
@@ -61,20 +48,8 @@ void EquipStrengthPage::readPiece() {
   if (!owned) return;
   _shown = make<UserEquip>(*owned);
   _shownSilver = playerHas(PlayerAttributeKeys::SILVER);
-  showPiece();
+  _comp->update(_shown);
   showSilver();
-}
-
-void EquipStrengthPage::showPiece() const {
-  const int level = _shown->equipLevel;
-  _skin.text("equipLevelTF")->setText(std::to_string(level));
-  _skin.text("oldLevelTF")->setText(levelText(level));
-  _skin.text("newLevelTF")->setText(levelText(level + 1));
-  showLines(_skin, nextLevelLines(*_shown));
-  if (const std::optional<GearLook> look = GearLook::of(_shown)) {
-    look->showIn(_skin);
-    starsIn(_skin, "star", look->star, 0, /*centred*/ true);
-  }
 }
 
 /// The player's silver is the one after the whole run; the shown one counts down to it.
@@ -120,7 +95,7 @@ void EquipStrengthPage::step() {
   const int gain = _steps.front();
   _steps.pop_front();
   _shown->equipLevel += gain;
-  showPiece();
+  _comp->update(_shown);
   showSilver();
   SoundManager::instance().normalPlay(SoundType::EQUIP_STENGTH);
   gain >= 1 && gain <= std::ssize(_flashes) ? _flashes[gain - 1]->start() : awaitStep();

@@ -2,6 +2,7 @@
 
 #include <deque>
 
+#include "features/equipment/growth/StrengthComp.h"
 #include "game/guide/IGuide.h"
 #include "game/widgets/decor/OneShotEffect.h"
 #include "game/widgets/frames/BackdropWindow.h"
@@ -22,7 +23,6 @@ class EquipStrengthPage : public BackdropWindow, public ICareData, public IGuide
 
   void build() override;
   void readPiece();
-  void showPiece() const;
   void showSilver();
 
   /// `kind` is of `StrengType`.
@@ -35,6 +35,7 @@ class EquipStrengthPage : public BackdropWindow, public ICareData, public IGuide
   void leave();
 
   const double _cardId;
+  Ref<StrengthComp> _comp;
   Ref<UserEquip> _shown;  // a copy, which follows the replay
   double _shownSilver = 0;
   State _state = State::Idle;

@@ -15,6 +15,32 @@ namespace features::equipment {
 
 using formula::ExpressionUtil;
 
+namespace {
+
+/// A piece at a rank. Above its own, it tells what that rank adds.
+class UpgradeComp : public View {
+ public:
+  void update(const UserEquip& piece, const EquipConfig& row, int rank) const {
+    const bool isPreview = rank != piece.ranks;
+    const PropertyList now = EquipUtil::getEquipProperties(piece.equipLevel, piece.ranks, row.id);
+    const PropertyList then = EquipUtil::getEquipProperties(piece.equipLevel, rank, row.id);
+    std::vector<PropertyLine> lines;
+    for (std::size_t i = 0; i < now.size(); ++i) {
+      lines.push_back({now[i].label(), std::to_string(now[i].value),
+                       isPreview ? plus(then[i].value - now[i].value) : ""});
+    }
+    showLines(_skin, lines);
+    GearLook::of(row).showIn(_skin);
+    _skin.text("phaseTF")->setHtmlText(isPreview ? litIf(true, plus(rank)) : plus(rank));
+    _skin.text("levelTF")->setText(std::to_string(piece.equipLevel));
+  }
+
+ private:
+  const Skin _skin{*this, "Equip.UpgradeComp"};
+};
+
+}  // namespace
+
 void EquipUpgradePage::refresh(const Value& sceneData) {
   _cardID = sceneData.number();
   const bool isOwned = EquipModel::getInstance()->hasEquipById(_cardID);
@@ -27,6 +53,7 @@ void EquipUpgradePage::refresh(const Value& sceneData) {
 void EquipUpgradePage::build() {
   _skin.backButton("returnBtn");
   _skin.button("upgradeBtn", {this, &EquipUpgradePage::upgrade});
+  for (const char* side : {"current", "preview"}) _skin.widget<UpgradeComp>(side);
   cellIn<EquipItemBox>(_skin, "cost.spare")->clickToOpenView();
   _effect =
       _skin.widget<OneShotEffect>("effect", EFFECT, Callback<>{this, &EquipUpgradePage::unlock});
@@ -46,24 +73,9 @@ void EquipUpgradePage::showPiece() {
   _skin.show("cost.atLimit", _row && !canRise);
   _skin.show("silver.price", _row != nullptr);
   if (!_row) return;
-  showCard(_skin.in("current"), _piece->ranks);
-  showCard(_skin.in("preview"), _piece->ranks + (canRise ? 1 : 0));
+  _skin.part<UpgradeComp>("current")->update(*_piece, *_row, _piece->ranks);
+  _skin.part<UpgradeComp>("preview")->update(*_piece, *_row, _piece->ranks + (canRise ? 1 : 0));
   showCost();
-}
-
-void EquipUpgradePage::showCard(const Skin& card, int rank) const {
-  const PropertyList now =
-      EquipUtil::getEquipProperties(_piece->equipLevel, _piece->ranks, _row->id);
-  const PropertyList then = EquipUtil::getEquipProperties(_piece->equipLevel, rank, _row->id);
-  std::vector<PropertyLine> lines;
-  for (std::size_t i = 0; i < now.size(); ++i) {
-    lines.push_back({now[i].label(), std::to_string(now[i].value),
-                     rank == _piece->ranks ? "" : plus(then[i].value - now[i].value)});
-  }
-  showLines(card, lines);
-  GearLook::of(*_row).showIn(card);
-  card.text("phaseTF")->setText(plus(rank));
-  card.text("levelTF")->setText(std::to_string(_piece->equipLevel));
 }
 
 void EquipUpgradePage::showCost() const {

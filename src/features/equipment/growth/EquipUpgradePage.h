@@ -20,7 +20,6 @@ class EquipUpgradePage : public BackdropScene, public ICareData {
 
   void build();
   void showPiece();
-  void showCard(const Skin& card, int rank) const;
   void showCost() const;
   int sparesOwned() const;
   int sparesNeeded() const;

@@ -40,7 +40,7 @@ void EquipSuitWin::build() {
   const auto page = make<InfoColumn>();
   showPiece(page->add("Equip.SuitInfoComp"));
   offerDressing(*page);
-  if (EquipUtil::isSuitByCfg(_row)) addSuitBlocks(*page, *_piece, _row->suitId);
+  if (EquipUtil::isSuitByCfg(_row)) addSuit(*page);
   page->addText("Equip.SuitDescComp", _row ? _row->desc : "");
   scrollerOver(_skin, "page", page);
   _skin.closeButton("closeBtn");
@@ -58,6 +58,13 @@ void EquipSuitWin::showPiece(const Skin& block) const {
       ->setText(textOf(levelLabel) + ":" + outOf(level, EquipUtil::getEquipMaxLevel()) + "\n" +
                 EquipUtil::getEquipBasePropertiesDesc(level, _piece->ranks, _piece->baseId));
   block.text("growthTF")->setText(EquipUtil::getEquipAddPropertiesDesc(_piece->baseId));
+}
+
+void EquipSuitWin::addSuit(InfoColumn& page) const {
+  constexpr double gap = 8;
+  page.add(make<EquipSuitComp>(*_piece));
+  page.add(make<SuitPropertiesComp>(*_piece), gap);
+  page.add(make<EquipSuitTextGroup>(*_piece, _row->suitId));
 }
 
 void EquipSuitWin::offerGrowth() {

@@ -19,6 +19,7 @@ class EquipSuitWin : public BackdropWindow, public IGuide {
  private:
   void build() override;
   void showPiece(const Skin& block) const;
+  void addSuit(InfoColumn& page) const;
   void offerGrowth();
   void offerDressing(InfoColumn& page);
 

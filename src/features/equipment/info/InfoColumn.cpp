@@ -5,10 +5,19 @@
 
 namespace features::equipment {
 
-Skin InfoColumn::add(const std::string& skinName, double gapBelow) {
+InfoBlock::InfoBlock(const std::string& skinName)
+    : _skin(*this, skinName), _height(skinSize(skinName).height) {}
+
+void InfoColumn::add(const Ref<Node>& block, double gapBelow) {
+  block->setY(_bottom);
+  addChild(block);
+  _bottom += block->height() + gapBelow;
+}
+
+Skin InfoColumn::add(const std::string& skinName) {
   const Skin block(*this, skinName);
   block.root()->setY(_bottom);
-  _bottom += skinSize(skinName).height + gapBelow;
+  _bottom += skinSize(skinName).height;
   return block;
 }
 

@@ -4,13 +4,28 @@
 
 namespace features::equipment {
 
+/// A piece of an `InfoColumn` that is as high as its skin.
+class InfoBlock : public View {
+ public:
+  double height() const override { return _height; }
+
+ protected:
+  explicit InfoBlock(const std::string& skinName);
+
+  const Skin _skin;
+
+ private:
+  const double _height;
+};
+
 /// The scrolled page of an info window: blocks from top to bottom, each as high as what it shows.
 class InfoColumn : public View {
  public:
   double height() const override { return _bottom; }
 
+  void add(const Ref<Node>& block, double gapBelow = 0);
   /// A block of its skin's height.
-  Skin add(const std::string& skinName, double gapBelow = 0);
+  Skin add(const std::string& skinName);
   /// A heading and html of any length.
   void addText(const std::string& skinName, const std::string& html);
 

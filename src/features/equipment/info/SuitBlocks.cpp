@@ -16,27 +16,52 @@ bool wearerHas(const UserEquip& piece, int baseId) {
                                              baseId, &UserEquip::baseId) > 0;
 }
 
-Ref<Node> addMember(Container& row, int baseId, bool isBright) {
-  const Skin box(row, "Equip.SuitBox");
-  cellIn(box, "img")->setImgSource(ItemType::EQUIP, baseId);
-  box.text("nameTF")->setHtmlText(
-      GearLook::of(*LocalDataMgr::getCfg<EquipConfig>(baseId)).htmlName());
-  box.show("mask", !isBright);
-  return box.root();
-}
+class SuitInfoBox : public View {
+ public:
+  SuitInfoBox(int baseId, bool enable) {
+    const Skin box(*this, "Equip.SuitBox");
+    cellIn(box, "img")->setImgSource(ItemType::EQUIP, baseId);
+    box.text("nameTF")->setHtmlText(
+        GearLook::of(*LocalDataMgr::getCfg<EquipConfig>(baseId)).htmlName());
+    box.show("mask", !enable);
+  }
+};
 
-void showMembers(const Skin& block, const UserEquip& piece) {
+class EquipSuitTextComp : public InfoBlock {
+ public:
+  EquipSuitTextComp(const SuitConfig& tier, double pieceId) : InfoBlock("Equip.EquipSuitTextComp") {
+    using Keys = PlayerAttributeKeys;
+    constexpr int piecesText = 10006;
+    std::string bonuses;
+    for (const Property& each :
+         withoutZeros({{Keys::ATTACK, std::max(tier.attack, 0)},
+                       {Keys::PHYSICAL_DEFENSE, std::max(tier.outDefense, 0)},
+                       {Keys::SPELL_DEFENSE, std::max(tier.inDefense, 0)},
+                       {Keys::HP, tier.hp}})) {
+      bonuses += each.label() + ":" + plus(each.value) + "　";
+    }
+    _skin.text("titleTF")->setText(textOf(piecesText, tier.amount));
+    _skin.text("bonusTF")->setHtmlText(
+        litIf(EquipUtil::isOpenSuitPropertiesByCount(tier.amount, pieceId), bonuses));
+  }
+};
+
+}  // namespace
+
+EquipSuitComp::EquipSuitComp(const UserEquip& piece) : InfoBlock("Equip.EquipSuitComp") {
   constexpr int suitText = 10005;
-  block.text("titleTF")->setText(EquipUtil::getSuitNameByBaseId(piece.baseId) + textOf(suitText));
-  const double width = block.area("members.room").width;
+  _skin.text("titleTF")->setText(EquipUtil::getSuitNameByBaseId(piece.baseId) + textOf(suitText));
+  const double width = _skin.area("members.room").width;
   std::vector<Ref<Node>> boxes;
-  for (const int baseId : EquipUtil::getSuitBaseIdsByEquipBaseId(piece.baseId))
-    boxes.push_back(addMember(*block.part("members"), baseId,
-                              baseId == piece.baseId || wearerHas(piece, baseId)));
+  for (const int baseId : EquipUtil::getSuitBaseIdsByEquipBaseId(piece.baseId)) {
+    boxes.push_back(make<SuitInfoBox>(baseId, baseId == piece.baseId || wearerHas(piece, baseId)));
+    _skin.part("members")->addChild(boxes.back());
+  }
   LayoutUtil::layoutByCount(boxes, width);
 }
 
-void showTotals(const Skin& block, const UserEquip& piece) {
+SuitPropertiesComp::SuitPropertiesComp(const UserEquip& piece)
+    : InfoBlock("Equip.SuitPropertiesComp") {
   using Keys = PlayerAttributeKeys;
   constexpr int wholeSet = 0;
   const bool isLit = EquipUtil::isOpenSuitPropertiesByCount(wholeSet, piece.id);
@@ -45,36 +70,16 @@ void showTotals(const Skin& block, const UserEquip& piece) {
   for (const int key : {Keys::ATTACK, Keys::HP, Keys::PHYSICAL_DEFENSE, Keys::SPELL_DEFENSE}) {
     const auto total = std::ranges::find(totals, key, &Property::key);
     const std::string sum = total == totals.end() ? "" : plus(total->value);
-    block.text("total" + std::to_string(++place))
+    _skin.text("total" + std::to_string(++place))
         ->setHtmlText(litIf(isLit, labelOf(key) + "：" + sum));
   }
 }
 
-void showTier(const Skin& block, const SuitConfig& tier, double pieceId) {
-  using Keys = PlayerAttributeKeys;
-  constexpr int piecesText = 10006;
-  std::string bonuses;
-  for (const Property& each : withoutZeros({{Keys::ATTACK, std::max(tier.attack, 0)},
-                                            {Keys::PHYSICAL_DEFENSE, std::max(tier.outDefense, 0)},
-                                            {Keys::SPELL_DEFENSE, std::max(tier.inDefense, 0)},
-                                            {Keys::HP, tier.hp}})) {
-    bonuses += each.label() + ":" + plus(each.value) + "　";
-  }
-  block.text("titleTF")->setText(textOf(piecesText, tier.amount));
-  block.text("bonusTF")->setHtmlText(
-      litIf(EquipUtil::isOpenSuitPropertiesByCount(tier.amount, pieceId), bonuses));
-}
-
-}  // namespace
-
-void addSuitBlocks(InfoColumn& page, const UserEquip& piece, int suitId) {
-  showMembers(page.add("Equip.EquipSuitComp"), piece);
-  showTotals(page.add("Equip.SuitPropertiesComp", 8), piece);
+EquipSuitTextGroup::EquipSuitTextGroup(const UserEquip& piece, int suitId) {
   auto tiers = LocalDataMgr::getAllCfgsByName<SuitConfig>();
   std::erase_if(tiers, [&](const Ref<SuitConfig>& tier) { return tier->suitId != suitId; });
   std::ranges::sort(tiers, {}, &SuitConfig::id);
-  for (const Ref<SuitConfig>& tier : tiers)
-    showTier(page.add("Equip.EquipSuitTextComp"), *tier, piece.id);
+  for (const Ref<SuitConfig>& tier : tiers) add(make<EquipSuitTextComp>(*tier, piece.id));
 }
 
 }  // namespace features::equipment

@@ -5,8 +5,24 @@
 
 namespace features::equipment {
 
-/// The members of the piece's set, the totals of its bonuses and a row for each tier. What the
-/// piece's wearer has earned is lit.
-void addSuitBlocks(InfoColumn& page, const UserEquip& piece, int suitId);
+// What the info window shows of a piece's set. What the piece's wearer has earned is lit.
+
+/// The members of the set.
+class EquipSuitComp : public InfoBlock {
+ public:
+  explicit EquipSuitComp(const UserEquip& piece);
+};
+
+/// The bonuses of all tiers together.
+class SuitPropertiesComp : public InfoBlock {
+ public:
+  explicit SuitPropertiesComp(const UserEquip& piece);
+};
+
+/// A row for each tier.
+class EquipSuitTextGroup : public InfoColumn {
+ public:
+  EquipSuitTextGroup(const UserEquip& piece, int suitId);
+};
 
 }  // namespace features::equipment

@@ -1,5 +1,6 @@
 #include "features/equipment/info/TreasureFateInfoPage.h"
 
+#include "features/equipment/info/TreasureFateContainer.h"
 #include "features/equipment/parts/StrengCardComp.h"
 #include "features/equipment/parts/TreasureTexts.h"
 #include "features/equipment/treasure/TreasureRefinePage.h"
@@ -9,14 +10,11 @@
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
-#include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/goods/rules/TreasureUtil.h"
 #include "game/state/goods/treasures/TreasureModel.h"
 #include "game/state/goods/treasures/TreasureRequests.h"
-#include "game/state/player/UserModel.h"
 #include "game/state/rules/OpenLevelUtil.h"
 #include "game/state/rules/OpenPageUtil.h"
-#include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
 
 namespace features::equipment {
@@ -28,20 +26,6 @@ Ref<Treasure> ownedOrBareTreasure(double id, int baseId) {
   auto bare = make<Treasure>();
   bare->baseId = baseId;
   return bare;
-}
-
-/// Either main role stands for the player's own.
-void showFate(const Skin& row, int roleId, int fateId) {
-  if (const auto role = LocalDataMgr::getCfg<RoleConfig>(roleId)) {
-    const Ref<UserModel> user = UserModel::getIns();
-    const bool isPlayer = HeroUtil::isMainCard(roleId);
-    cellIn(row, "img")->setImgSource(ItemType::CARD, isPlayer ? user->sex : roleId);
-    row.text("nameTF")->setText(isPlayer ? user->playerName : role->name);
-  }
-  if (const auto fate = LocalDataMgr::getCfg<FateConfig>(fateId)) {
-    row.text("fateTF")->setText(fate->name);
-    row.text("descTF")->setHtmlText(fate->desc);
-  }
 }
 
 void goPlundering() {
@@ -63,7 +47,7 @@ void TreasureFateInfoPage::build() {
   if (const std::string extras = TreasureTexts::extras(*_treasure); !extras.empty())
     page->addText("Treasure.ExtrasComp", extras);
   page->addText("Equip.SuitDescComp", _row ? _row->desc : "");
-  if (TreasureUtil::hasFateByCfg(_row)) addFates(*page);
+  if (TreasureUtil::hasFateByCfg(_row)) page->add(make<TreasureFateContainer>(_row->fate));
   scrollerOver(_skin, "page", page);
   _skin.button("closeBtn", {this, &TreasureFateInfoPage::leave});
   offerGrowth();
@@ -77,13 +61,6 @@ void TreasureFateInfoPage::showTreasure(const Skin& block) const {
   block.text("propertiesTF")->setHtmlText(TreasureTexts::summary(*_treasure));
   block.text("refineTF")->setText(attributeLines(refined));
   block.show("unrefined", refined.empty());
-}
-
-void TreasureFateInfoPage::addFates(InfoColumn& page) const {
-  constexpr double gap = 30;
-  page.add("Treasure.FateTitle");
-  for (const PropertyList fates = parseProperties(_row->fate); const auto& [roleId, fateId] : fates)
-    showFate(page.add("Treasure.FateComp", gap), roleId, fateId);
 }
 
 void TreasureFateInfoPage::offerGrowth() {

@@ -19,7 +19,6 @@ class TreasureFateInfoPage : public BackdropWindow, public IGuide {
  private:
   void build() override;
   void showTreasure(const Skin& block) const;
-  void addFates(InfoColumn& page) const;
   void offerGrowth();
   void offerDressingAndPlunder(InfoColumn& page);
 

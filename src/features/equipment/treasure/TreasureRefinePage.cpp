@@ -20,12 +20,19 @@ namespace features::equipment {
 
 namespace {
 
-void showRefined(const Skin& card, const Ref<Treasure>& treasure) {
-  if (const std::optional<GearLook> look = GearLook::of(treasure)) look->showIn(card);
-  card.text("levelTF")->setText(
-      std::to_string(TreasureUtil::getRefineTimes(treasure->refineAttrs, treasure->baseId)));
-  showLines(card, TreasureTexts::refinements(*treasure));
-}
+/// A treasure with what it has been refined to.
+class TreasureRefineComp : public View {
+ public:
+  void update(const Ref<Treasure>& treasure) const {
+    if (const std::optional<GearLook> look = GearLook::of(treasure)) look->showIn(_skin);
+    _skin.text("levelTF")->setText(
+        std::to_string(TreasureUtil::getRefineTimes(treasure->refineAttrs, treasure->baseId)));
+    showLines(_skin, TreasureTexts::refinements(*treasure));
+  }
+
+ private:
+  const Skin _skin{*this, "Treasure.RefineComp"};
+};
 
 AttributeSum refinedValues(const Treasure& treasure) {
   const std::map<int, int> values = TreasureUtil::getRefineProperties(treasure.refineAttrs);
@@ -50,6 +57,7 @@ void TreasureRefinePage::build() {
   _itemId = constant(ConstantType::TREASURE_REFINE_ITEM_ID);
   _skin.backButton("returnBtn");
   _skin.button("refineBtn", {this, &TreasureRefinePage::refine});
+  for (const char* side : {"current", "preview"}) _skin.widget<TreasureRefineComp>(side);
   cellIn<BagItemBox>(_skin, "cost.spare")->clickToOpenView();
   _effect =
       _skin.widget<OneShotEffect>("effect", EFFECT, Callback<>{this, &TreasureRefinePage::unlock});
@@ -75,8 +83,8 @@ void TreasureRefinePage::showTreasure() {
   const auto next = make<Treasure>(*_vo);
   if (!TreasureUtil::isRefineLimit(_vo))
     next->refineAttrs = TreasureUtil::getPrevRefineProperties(_vo->refineAttrs, _vo->baseId);
-  showRefined(_skin.in("current"), _vo);
-  showRefined(_skin.in("preview"), next);
+  _skin.part<TreasureRefineComp>("current")->update(_vo);
+  _skin.part<TreasureRefineComp>("preview")->update(next);
   showCost();
 }
 

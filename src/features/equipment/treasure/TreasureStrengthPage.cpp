@@ -21,12 +21,20 @@ std::string slotName(int index) {
   return "slot" + std::to_string(index + 1);
 }
 
-void showSlot(const Skin& slot, const Ref<Treasure>& food) {
-  if (food) slot.image("picture")->setSource(TreasureUtil::getTreasurePathsByBaseId(food->baseId));
-  slot.show("picture", food != nullptr);
-  slot.show("addMC", !food);
-  food ? pulseIn(slot, "addMC")->stopEffect() : pulseIn(slot, "addMC")->startEffect();
-}
+/// A place for food; an empty one pulses.
+class TreasureStrengItemBox : public View {
+ public:
+  void update(const Ref<Treasure>& food) const {
+    if (food)
+      _skin.image("picture")->setSource(TreasureUtil::getTreasurePathsByBaseId(food->baseId));
+    _skin.show("picture", food != nullptr);
+    _skin.show("addMC", !food);
+    food ? pulseIn(_skin, "addMC")->stopEffect() : pulseIn(_skin, "addMC")->startEffect();
+  }
+
+ private:
+  const Skin _skin{*this, "Treasure.StrengthItemBox1"};
+};
 
 }  // namespace
 
@@ -38,7 +46,8 @@ void TreasureStrengthPage::build() {
   _skin.button("autoAddBtn", {this, &TreasureStrengthPage::addFood});
   _skin.button("returnBtn", {this, &TreasureStrengthPage::leave});
   for (int i = 0; i < TreasureConstant::MAX_SELECT_ITEM; ++i)
-    _skin.onTap(slotName(i), {this, &TreasureStrengthPage::pick});
+    _skin.widget<TreasureStrengItemBox>(slotName(i))
+        ->on(PointerEvent::Click, {this, &TreasureStrengthPage::pick});
   showFood();
   initView();
 }
@@ -61,7 +70,7 @@ void TreasureStrengthPage::showFood() const {
   int exp = 0;
   for (int i = 0; i < TreasureConstant::MAX_SELECT_ITEM; ++i) {
     const Ref<Treasure> food = i < std::ssize(chosen) ? chosen[i] : nullptr;
-    showSlot(_skin.in(slotName(i)), food);
+    _skin.part<TreasureStrengItemBox>(slotName(i))->update(food);
     if (food) exp += TreasureTexts::supplyExp(*food);
   }
   _comp->update(_model->getTreasure(_cardId), exp);

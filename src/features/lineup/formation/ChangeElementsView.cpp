@@ -21,17 +21,36 @@ bool isCardOpened(int cardId) {
   return std::ranges::count(HeroModel::instance()->elementsOpenIds(), cardId) > 0;
 }
 
-void showCardElements(const Skin& cell, const Ref<ZhenFaCardConfig>& card) {
-  cell.show("frontMC", card != nullptr);
-  cell.show("backMC", card != nullptr);
-  if (!card) return cell.text("nameTxt")->setText("");
-  cell.part("frontMC")->gotoAndStop(card->front);
-  cell.part("backMC")->gotoAndStop(card->back);
-  cell.text("nameTxt")->setText(ElementsUtil::getElementNameByType(card->front) + " " +
-                                ElementsUtil::getElementNameByType(card->back));
+}  // namespace
+
+ElementsQueueRender::ElementsQueueRender(Skin part) : _skin(std::move(part)) {
+  _skin.root()->on(PointerEvent::Click, {this, &ElementsQueueRender::press});
 }
 
-}  // namespace
+void ElementsQueueRender::setData(int cardId) {
+  const auto card = LocalDataMgr::getCfg<ZhenFaCardConfig>(_cardId = cardId);
+  _skin.show("frontMC", card != nullptr);
+  _skin.show("backMC", card != nullptr);
+  updateStatus();
+  if (!card) return _skin.text("nameTxt")->setText("");
+  _skin.part("frontMC")->gotoAndStop(card->front);
+  _skin.part("backMC")->gotoAndStop(card->back);
+  _skin.text("nameTxt")->setText(ElementsUtil::getElementNameByType(card->front) + " " +
+                                 ElementsUtil::getElementNameByType(card->back));
+}
+
+void ElementsQueueRender::updateStatus() {
+  _isMarked = _cardId != 0 && _cardId == HeroModel::instance()->selectedElementsIndex;
+  _skin.show("selectedMC", _isMarked);
+  _skin.show("lockedMC", !isCardOpened(_cardId));
+}
+
+void ElementsQueueRender::press() const {
+  if (_cardId == 0 || _isMarked) return;
+  HeroModel::instance()->selectedElementsIndex = _cardId;
+  if (isCardOpened(_cardId)) return HeroModel::instance()->updateDataElementsSetting();
+  Managers::windows().open<ElementsActivateView>(_cardId);
+}
 
 ChangeElementsView::ChangeElementsView(int index, int type)
     : BaseEquipAlertWin("battle.elementsChangeView"), _column(index) {
@@ -39,8 +58,8 @@ ChangeElementsView::ChangeElementsView(int index, int type)
   HeroModel::instance()->selectedElementsIndex = savedCards().at(index);
   _panel.closeButton("closeBtn");
   _panel.button("okBtn", {this, &ChangeElementsView::confirm});
-  for (int i = 0; i < ELEMENTS_COUNT; ++i)
-    cell(i).root()->on(PointerEvent::Click, {this, &ChangeElementsView::cellTapped, i});
+  for (int back = 1; back <= ELEMENTS_COUNT; ++back)
+    _cells.push_back(make<ElementsQueueRender>(_panel.in(numbered("elementsMC_", back))));
   _tabs = tabsIn(_panel, {"tab_1", "tab_2", "tab_3", "tab_4", "tab_5"},
                  {this, &ChangeElementsView::showTab});
   _tabs->select(type - 1);
@@ -49,34 +68,13 @@ ChangeElementsView::ChangeElementsView(int index, int type)
 void ChangeElementsView::updateData(const Topics& typeStack) {
   if (typeStack.containsAny({UpdateType::UPDATE_ELEMENTS_INFOS, UpdateType::UPDATE_ELEMENTS_OPEN,
                              UpdateType::UPDATE_ELEMENTS_SETTING}))
-    showCards();
-}
-
-Skin ChangeElementsView::cell(int index) const {
-  return _panel.in(numbered("elementsMC_", index + 1));
+    for (const auto& cell : _cells) cell->updateStatus();
 }
 
 void ChangeElementsView::showTab(int tab) {
-  _cards = ElementsUtil::getElementsIdsByType(tab + 1);
-  _cards.resize(ELEMENTS_COUNT);
-  showCards();
-}
-
-void ChangeElementsView::showCards() {
-  _marked = HeroModel::instance()->selectedElementsIndex;
-  for (int i = 0; i < ELEMENTS_COUNT; ++i) {
-    showCardElements(cell(i), LocalDataMgr::getCfg<ZhenFaCardConfig>(_cards[i]));
-    cell(i).show("selectedMC", _cards[i] != 0 && _cards[i] == _marked);
-    cell(i).show("lockedMC", !isCardOpened(_cards[i]));
-  }
-}
-
-void ChangeElementsView::cellTapped(int index) {
-  const int card = _cards[index];
-  if (card == 0 || card == _marked) return;
-  HeroModel::instance()->selectedElementsIndex = card;
-  if (isCardOpened(card)) return HeroModel::instance()->updateDataElementsSetting();
-  Managers::windows().open<ElementsActivateView>(card);
+  std::vector<int> cards = ElementsUtil::getElementsIdsByType(tab + 1);
+  cards.resize(ELEMENTS_COUNT);
+  for (int i = 0; i < ELEMENTS_COUNT; ++i) _cells[i]->setData(cards[i]);
 }
 
 void ChangeElementsView::confirm() {

@@ -5,6 +5,23 @@
 
 namespace features::lineup {
 
+/// A card in the picker. A tap chooses it, or offers to open it while it is locked.
+class ElementsQueueRender : public Counted {
+ public:
+  explicit ElementsQueueRender(Skin part);
+
+  /// 0 where there is no card.
+  void setData(int cardId);
+  void updateStatus();
+
+ private:
+  void press() const;
+
+  const Skin _skin;
+  int _cardId = 0;
+  bool _isMarked = false;  // lags behind the choice while that is a locked card
+};
+
 /// Picks the formation card of a column: a tab for each front element, a cell for each back one.
 /// The choice lives in `HeroModel`, where the editor follows it.
 class ChangeElementsView : public BaseEquipAlertWin, public ICareData {
@@ -17,16 +34,12 @@ class ChangeElementsView : public BaseEquipAlertWin, public ICareData {
  private:
   static constexpr int ELEMENTS_COUNT = 5;
 
-  Skin cell(int index) const;
   void showTab(int tab);
-  void showCards();
-  void cellTapped(int index);
   void confirm();
 
   const int _column;
   Ref<TabBar> _tabs;
-  std::vector<int> _cards;  // of the tab; 0 where there is none
-  int _marked = 0;          // lags behind the choice while that is a locked card
+  std::vector<Ref<ElementsQueueRender>> _cells;
 };
 
 }  // namespace features::lineup

@@ -8,7 +8,6 @@
 #include "game/state/goods/rules/FateUtil.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/player/UserModel.h"
-#include "game/widgets/Touches.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
@@ -19,12 +18,6 @@ namespace {
 
 Ref<Hero> otherHeroAt(int position) {
   return UserModel::getIns()->getOtherPlayerHeroByPosition(position + 1);
-}
-
-template <class T>
-std::vector<T> firstOf(std::vector<T> all, std::size_t count) {
-  all.resize(std::min(all.size(), count));
-  return all;
 }
 
 class OtherBattleHeadRender : public ListRow<int> {
@@ -64,11 +57,8 @@ OtherPlayerBattleView::OtherPlayerBattleView(pages::OtherPlayer player)
     : BaseEquipAlertWin("battle.otherBattleView"), _player(std::move(player)) {
   _panel.closeButton("closeBtn");
   _heads = hListIn<OtherBattleHeadRender>(_panel, "heads", 0);
-  _cards = pagesIn<OtherBattleHeroCardRender>(_info, "cards",
+  _cards = pagesIn<OtherBattleHeroCardRender>(_hero.panel(), "cards",
                                               {this, &OtherPlayerBattleView::cardSettled});
-  letTouchesThrough(*_info.part("headMC"));
-  for (int type = 1; type <= std::ssize(GearSet{}); ++type)
-    cellIn(_info.in(numbered("equipItemMC_", type)), "icon")->clickToOpenView();
   showTitle(_player.alliance);
   BattleModel::instance()->battleSelectIndex = 0;
   if (isRobot()) {
@@ -123,13 +113,6 @@ int OtherPlayerBattleView::headCount() const {
   return std::min(open + 1, BattleUtil::battleArrangeCount);
 }
 
-Properties OtherPlayerBattleView::totalsOf(const Ref<Hero>& hero) const {
-  if (!hero->attrs.empty()) return HeroUtil::cardTotalPropertyByHero(hero);
-  const Ref<Hero> bare = HeroUtil::heroClone(hero);
-  bare->id = bare->index = bare->position = 0;
-  return HeroUtil::cardPropertyValues(bare, hero->level, hero->ranks, _player.type);
-}
-
 // Showing
 
 void OtherPlayerBattleView::showTitle(const std::string& alliance) {
@@ -140,7 +123,7 @@ void OtherPlayerBattleView::showTitle(const std::string& alliance) {
 }
 
 void OtherPlayerBattleView::showLineup() {
-  _info.root()->setVisible(true);
+  _hero.panel().root()->setVisible(true);
   _heads->updateData(positionsUpTo(headCount()));
   _cards->updateData(positionsUpTo(BattleUtil::battleArrangeCount));
   showPosition(BattleModel::instance()->battleSelectIndex, false);
@@ -152,27 +135,11 @@ void OtherPlayerBattleView::showPosition(int position, bool tween) {
   _heads->accessItem(_shown, tween, nullptr, false, false);
   _heads->setSelectedIndex(_shown);
   if (_cards->currentIndex() != _shown) _cards->accessItem(_shown, tween);
-
-  const Ref<RoleConfig> role = roleAt(_shown);
-  const Ref<Hero> hero = role ? otherHeroAt(_shown) : nullptr;
-  showHeroFacts(_info, {hero, role, hero ? totalsOf(hero) : Properties{},
-                        UserModel::getIns()->getOtherPlayerMainRole()});
-  showGear(isRobot() ? nullptr : hero);
+  _hero.setInfo(otherHeroAt(_shown), roleAt(_shown));
 }
 
 void OtherPlayerBattleView::cardSettled(int position) {
   if (position != _shown) showPosition(position, true);
-}
-
-void OtherPlayerBattleView::showGear(const Ref<Hero>& hero) {
-  constexpr int Pieces = 4, TreasureSlots = 2;
-  const Ref<UserModel> user = UserModel::getIns();
-  const GearSet worn =
-      hero ? gearSetOf(firstOf(user->getOtherPlayerEquipById(hero->id), Pieces),
-                       firstOf(user->getOtherPlayerTreasureById(hero->id), TreasureSlots))
-           : GearSet{};
-  for (int type = 1; type <= std::ssize(worn); ++type)
-    showSlot(_info.in(numbered("equipItemMC_", type)), lookOf(worn[type - 1]));
 }
 
 }  // namespace features::lineup

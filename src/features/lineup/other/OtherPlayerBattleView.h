@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/lineup/LineupParts.h"
+#include "features/lineup/other/OtherBattlePartnerView.h"
 #include "game/state/Pages.h"
 #include "game/widgets/frames/BaseEquipAlertWin.h"
 #include "game/widgets/lists/HSingleList.h"
@@ -27,11 +27,9 @@ class OtherPlayerBattleView : public BaseEquipAlertWin, public ICareData {
   int headCount() const;
   void showPosition(int position, bool tween);
   void cardSettled(int position);
-  Properties totalsOf(const Ref<Hero>& hero) const;
-  void showGear(const Ref<Hero>& hero);
 
   const pages::OtherPlayer _player;
-  const Skin _info = _panel.in("infoMC");
+  const OtherBattlePartnerView _hero{_panel.in("infoMC"), _player.type};
   Ref<HList> _heads;
   Ref<HSingleList> _cards;
   int _shown = 0;

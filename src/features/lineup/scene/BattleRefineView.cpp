@@ -18,27 +18,44 @@ namespace features::lineup {
 
 namespace {
 
-/// Block under block: a hero's name, and a line for each of its fates.
-class FateSheet : public View {
+/// Its pieces stand one below the other.
+class FateColumn : public View {
  public:
-  FateSheet() {
-    for (int slot = 0; slot < BattleUtil::battleArrangeCount; ++slot) {
-      if (const Ref<Hero> hero = BattleModel::instance()->getBattleHeroByIndex(slot)) addHero(hero);
-    }
+  void stack(const Ref<Node>& piece) {
+    constexpr int Gap = 4;
+    piece->setY(_bottom);
+    addChild(piece);
+    _bottom += std::ceil(piece->height()) + Gap;
   }
 
  private:
-  void addHero(const Ref<Hero>& hero) {
+  double _bottom = 0;
+};
+
+class BattleHeroFateDescRender : public View {
+ public:
+  BattleHeroFateDescRender(const std::string& name, const std::string& desc) {
+    const Skin line(*this, "battle.refineNameItem");
+    line.text("nameTxt")->setHtmlText(name);
+    line.text("descTxt")->setHtmlText(desc);
+  }
+};
+
+/// A hero's name, and a line for each of its fates.
+class BattleRefineDescribeRender : public FateColumn {
+ public:
+  BattleRefineDescribeRender(const Ref<Hero>& hero, const RoleConfig& role) {
     constexpr int NoFatesText = 4022;
-    const Ref<RoleConfig> role = shownRow(hero);
-    if (role->fate.empty()) return;
-    addLine("battle.refineDesItem", role->name);
-    if (role->fate == "0") return addLine("battle.refineNameItem", "", textOf(NoFatesText));
+    const Skin title("battle.refineDesItem");
+    title.text("nameTxt")->setHtmlText(role.name);
+    stack(title.root());
+    if (role.fate == "0") stack(make<BattleHeroFateDescRender>("", textOf(NoFatesText)));
     for (const int id : FateUtil::cardFates(hero->base)) {
       if (const auto fate = LocalDataMgr::getCfg<FateConfig>(id)) addFate(hero, fate);
     }
   }
 
+ private:
   void addFate(const Ref<Hero>& hero, const Ref<FateConfig>& fate) {
     const int color = HeroModel::instance()->refineRateByCardId(hero, fate->id) ? ColorType::WHITE
                                                                                 : ColorType::GRAY;
@@ -47,21 +64,21 @@ class FateSheet : public View {
         fate, fate->desc, _present,
         fate->equipId != 0 ? BattleUtil::getHeroEquipBaseIds(hero->id) : none,
         fate->treasureId != 0 ? BattleUtil::getHeroTreasureBaseIds(hero->id) : none);
-    addLine("battle.refineNameItem", colored(fate->name, color), colored(desc, color));
-  }
-
-  void addLine(const std::string& skinName, const std::string& name, const std::string& desc = {}) {
-    constexpr int Gap = 4;
-    const Skin line(*this, skinName);
-    line.text("nameTxt")->setHtmlText(name);
-    if (!desc.empty()) line.text("descTxt")->setHtmlText(desc);
-    line.root()->setY(_bottom);
-    _bottom += std::ceil(line.root()->height()) + Gap;
+    stack(make<BattleHeroFateDescRender>(colored(fate->name, color), colored(desc, color)));
   }
 
   const std::vector<int> _present = BattleUtil::getBattlesHeroBaseIds();
-  double _bottom = 0;
 };
+
+Ref<View> fatesOfTheLineup() {
+  const auto column = make<FateColumn>();
+  for (int slot = 0; slot < BattleUtil::battleArrangeCount; ++slot) {
+    const Ref<Hero> hero = BattleModel::instance()->getBattleHeroByIndex(slot);
+    const Ref<RoleConfig> role = hero ? shownRow(hero) : nullptr;
+    if (role && !role->fate.empty()) column->stack(make<BattleRefineDescribeRender>(hero, *role));
+  }
+  return column;
+}
 
 Ref<Hero> partnerIn(int slot) {
   return BattleModel::instance()->getBattleHeroByIndex(BattleUtil::battleArrangeCount + slot);
@@ -70,7 +87,8 @@ Ref<Hero> partnerIn(int slot) {
 }  // namespace
 
 BattleRefineView::BattleRefineView(const Ref<PropertySingleList>& pages) {
-  scrollerOver<RefineExpandRoller>(_skin, "fates", make<FateSheet>())->setPropertySingleList(pages);
+  scrollerOver<RefineExpandRoller>(_skin, "fates", fatesOfTheLineup())
+      ->setPropertySingleList(pages);
   for (int slot = 0; slot < BattleUtil::BATTLE_REFINE_OPEN_COUNT; ++slot)
     _skin.onTap(numbered("partnerMC_", slot), {this, &BattleRefineView::slotTapped, slot});
   updateRefineHero();

@@ -6,17 +6,28 @@
 
 namespace fight {
 
+ProcessCom::ProcessCom() {
+  _delimiter->setBitmapData(FightLinksDepotVar->glyph("fight.Delimiter"));
+  addChild(_process);
+  addChild(_delimiter);
+  addChild(_total);
+}
+
+void ProcessCom::update(int process, int total) {
+  constexpr double DELIMITER_Y = -10;
+  _process->init(FightLinksDepotVar->getMathNums(process, Colors::RED));
+  _total->init(FightLinksDepotVar->getMathNums(total, Colors::RED));
+  _delimiter->setPosition(_process->width(), DELIMITER_Y);
+  _total->setX(_delimiter->x() + _delimiter->width());
+}
+
 StartCloseup::StartCloseup() {
   if (!_backgroundMc) _backgroundMc = make<Clip>();
   addChild(_backgroundMc);
   const auto title = make<Container>();
   title->addChild(_titleTF);
   addTweened(title, FightConst::A_START_TITLE);
-  _delimiter->setBitmapData(FightLinksDepotVar->glyph("fight.Delimiter"));
-  _banner->addChild(_process);
-  _banner->addChild(_delimiter);
-  _banner->addChild(_total);
-  endWith(*addTweened(_banner, FightConst::A_START_PROCESS));
+  endWith(*addTweened(_processCom, FightConst::A_START_PROCESS));
 }
 
 void StartCloseup::start(const std::string& title, int process, int total,
@@ -24,17 +35,9 @@ void StartCloseup::start(const std::string& title, int process, int total,
   constexpr double TITLE_WIDTH = 432;
   _titleTF->setText(title);
   _titleTF->setX(toInt32(TITLE_WIDTH - _titleTF->width()) >> 1);
-  showProcess(process, total);
+  _processCom->update(process, total);
   _backgroundMc->gotoAndPlay(1);
   begin(std::move(completeCallback));
-}
-
-void StartCloseup::showProcess(int process, int total) {
-  constexpr double DELIMITER_Y = -10;
-  _process->init(FightLinksDepotVar->getMathNums(process, Colors::RED));
-  _total->init(FightLinksDepotVar->getMathNums(total, Colors::RED));
-  _delimiter->setPosition(_process->width(), DELIMITER_Y);
-  _total->setX(_delimiter->x() + _delimiter->width());
 }
 
 void StartCloseup::clear() {

@@ -7,6 +7,17 @@
 
 namespace fight {
 
+/// The wave of a fight and how many there are, as "2/3".
+class ProcessCom final : public Container {
+ public:
+  ProcessCom();
+  void update(int process, int total);
+
+ private:
+  const Ref<BitWord> _process = make<BitWord>(), _total = make<BitWord>();
+  const Ref<Picture> _delimiter = make<Picture>(nullptr, true);
+};
+
 /// The title of a fight and the number of its wave. It stays until it is cleared.
 class StartCloseup final : public CloseupAbs {
  public:
@@ -16,15 +27,12 @@ class StartCloseup final : public CloseupAbs {
 
  private:
   bool staysShown() const override { return true; }
-  void showProcess(int process, int total);
 
   static constexpr double TITLE_SIZE = 30;
 
   Ref<Clip> _backgroundMc = Managers::resources().getSymbolResource<Clip>("fight.stepUI");
   const Ref<NameBox> _titleTF = make<NameBox>(TITLE_SIZE);
-  const Ref<Container> _banner = make<Container>();
-  const Ref<BitWord> _process = make<BitWord>(), _total = make<BitWord>();
-  const Ref<Picture> _delimiter = make<Picture>(nullptr, true);
+  const Ref<ProcessCom> _processCom = make<ProcessCom>();
 };
 
 }  // namespace fight

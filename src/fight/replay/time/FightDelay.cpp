@@ -5,13 +5,13 @@
 namespace fight {
 
 void FightDelay::regist(int delayFrames, const Callback<>& callback) {
-  _delays.removeIf([&](const Delay& delay) { return delay.callback == callback; });
+  _delays.removeIf([&](const DelayHandler& delay) { return delay.callback == callback; });
   _delays.add({delayFrames, callback});
   joinTimeline(this);
 }
 
 void FightDelay::remove(const Callback<>& callback) {
-  _delays.removeIf([&](const Delay& delay) { return delay.callback == callback; });
+  _delays.removeIf([&](const DelayHandler& delay) { return delay.callback == callback; });
   if (_delays.size() == 0) leaveTimeline(this);
 }
 
@@ -21,7 +21,7 @@ void FightDelay::clear() {
 }
 
 void FightDelay::frameHandler() {
-  _delays.walk([this](Delay& delay) {
+  _delays.walk([this](DelayHandler& delay) {
     if (delay.framesLeft-- > 0) return;
     const Callback<> callback = delay.callback;
     remove(callback);

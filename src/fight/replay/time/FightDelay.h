@@ -17,11 +17,11 @@ class FightDelay final : public Counted, public IAnt, public IDestroy {
   void destroy() override { clear(); }
 
  private:
-  struct Delay {
+  struct DelayHandler {
     int framesLeft;
     Callback<> callback;
   };
-  WalkedList<Delay> _delays;
+  WalkedList<DelayHandler> _delays;
 };
 
 }  // namespace fight

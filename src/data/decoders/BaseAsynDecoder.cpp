@@ -1,24 +1,24 @@
-#include "data/decoders/AsynDecoder.h"
+#include "data/decoders/BaseAsynDecoder.h"
 
 #include "runtime/objects/Report.h"
 
 namespace data {
 
-void AsynDecoder::decode(const std::string& url, const Ref<runtime::Bytes>& bytes,
-                         Decoded callback) {
+void BaseAsynDecoder::decode(const std::string& url, const Ref<runtime::Bytes>& bytes,
+                             Decoded callback) {
   _queue.push_back({url, bytes, std::move(callback)});
   next();
 }
 
-void AsynDecoder::next() {
+void BaseAsynDecoder::next() {
   if (_job || _queue.empty()) return;
   _job = _worker->start(
       [reader = _reader, content = _queue.front().bytes->content()] { return reader(content); },
       [this](const Finish& finish) { complete(finish); });
 }
 
-void AsynDecoder::complete(const Finish& finish) {
-  Ref<AsynDecoder> kept(this);
+void BaseAsynDecoder::complete(const Finish& finish) {
+  Ref<BaseAsynDecoder> kept(this);
   DecodeData done = std::move(_queue.front());
   _queue.pop_front();
   _job = 0;
@@ -26,7 +26,7 @@ void AsynDecoder::complete(const Finish& finish) {
   next();
 }
 
-void AsynDecoder::stop(const std::string& url, const Decoded& callback) {
+void BaseAsynDecoder::stop(const std::string& url, const Decoded& callback) {
   auto isMeant = [&](const DecodeData& each) {
     return each.url == url && (!callback || each.callback == callback);
   };
@@ -35,7 +35,7 @@ void AsynDecoder::stop(const std::string& url, const Decoded& callback) {
   next();
 }
 
-void AsynDecoder::stopAll() {
+void BaseAsynDecoder::stopAll() {
   if (_job) _worker->cancel(std::exchange(_job, 0));
   _queue.clear();
 }

@@ -7,7 +7,7 @@
 namespace ui {
 
 /// Tiles in rows of the same number, one row below the other.
-class RollTileBuffer : public BaseListBuffer {
+class VRollTileBuffer : public BaseListBuffer {
  public:
   /// Tells the "width" or the "height" of a tile's slot, in place of the tile's own. Without such a
   /// name the height is wanted.
@@ -15,8 +15,8 @@ class RollTileBuffer : public BaseListBuffer {
                                          std::string_view side)>;
 
   /// The row gap lies between the tiles of a row, the column gap between the rows.
-  RollTileBuffer(const runtime::ClassInfo& itemRenderer, int tile, int rowGap, int colGap,
-                 int buffsize)
+  VRollTileBuffer(const runtime::ClassInfo& itemRenderer, int tile, int rowGap, int colGap,
+                  int buffsize)
       : BaseListBuffer(Axis::vertical(), itemRenderer, buffsize),
         _tile(std::max(tile, 1)),
         _rowGap(rowGap),

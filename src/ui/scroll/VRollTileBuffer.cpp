@@ -1,13 +1,13 @@
-#include "ui/scroll/RollTileBuffer.h"
+#include "ui/scroll/VRollTileBuffer.h"
 
 namespace ui {
 
-double RollTileBuffer::side(int index, std::string_view name) const {
+double VRollTileBuffer::side(int index, std::string_view name) const {
   if (_customItemSpace) return _customItemSpace(renderer(index), element(index), name);
   return name == "width" ? item(index).width() : item(index).height();
 }
 
-void RollTileBuffer::layout() {
+void VRollTileBuffer::layout() {
   for (int i = 0; i < count(); ++i) {
     double width = side(i, "width"), height = side(i, "height");
     int row = i / _tile;

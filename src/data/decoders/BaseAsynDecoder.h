@@ -9,7 +9,7 @@
 namespace data {
 
 /// Decodes files one after the other, in the order of asking, on a thread of its own.
-class AsynDecoder final : public runtime::Counted, public core::IDestroy {
+class BaseAsynDecoder final : public runtime::Counted, public core::IDestroy {
  public:
   using Decoded = IGroupDecoder::Decoded;
   /// What is left to do in the loop's thread: to make the value of what was read.
@@ -18,7 +18,7 @@ class AsynDecoder final : public runtime::Counted, public core::IDestroy {
   /// for damaged bytes.
   using Reader = Finish (*)(const std::string& content);
 
-  explicit AsynDecoder(Reader reader) : _reader(reader) {}
+  explicit BaseAsynDecoder(Reader reader) : _reader(reader) {}
 
   /// Calls back in a later turn of the loop.
   void decode(const std::string& url, const Ref<runtime::Bytes>& bytes, Decoded callback = {});
