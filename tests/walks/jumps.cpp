@@ -40,6 +40,14 @@ const Samples samples{
     {"seekWakan", jump(Id::ACTIVITY_WAKAN)},
     {"seekMounts", jump(Id::ACTIVITY_HORSE)},
     {"seekTreasures", jump(Id::ACTIVITY_TREASURE)},
+    {"jumpToBoss", jump(Id::ACTIVITY_BOSS)},
+    {"jumpToAllianceCity", jump(Id::ALLIANCE_MAIN_CITY)},
+    {"jumpToAllianceTasks", jump(Id::ALLIANCE_TASK)},
+    {"jumpToAllianceBeast", jump(Id::ALLIANCE_DEITY_BEAST)},
+    {"jumpToAllianceShop", jump(Id::ALLIANCE_SHOP)},
+    {"jumpToAllianceAltar", jump(Id::ALLIANCE_MAGIC_ALTAR)},
+    {"jumpToTower", jump(Id::TOWER)},
+    {"jumpToTasks", jump(Id::DAILY_TASK)},
     {"fatesGained", gainFates},
 };
 

@@ -6,6 +6,14 @@
 
 namespace game {
 
+namespace {
+
+bool isHidden(const Node& node) {
+  return !node.visible() || (node.parent() && isHidden(*node.parent()));
+}
+
+}  // namespace
+
 GuideView::GuideView() {
   constexpr int Arrows[] = {101, 102};
   setCacheAble(true);
@@ -78,11 +86,11 @@ void GuideView::left() {
 }
 
 /// A late answer may open a window over the control, or take the control away; a list
-/// may scroll it elsewhere. The glass would then leave the player nothing to touch.
+/// may scroll it elsewhere, and a view may hide it. The glass would then leave nothing to touch.
 void GuideView::makeWay() {
   const Ref<Node> control = _control.lock();
   const WindowMgr::Windows windows = Managers::windows().openWinows();
-  setVisible(control && control->stage() && isUnderHole(*control) &&
+  setVisible(control && control->stage() && !isHidden(*control) && isUnderHole(*control) &&
              (windows.empty() || control->isWithin(windows.back().get())));
 }
 

@@ -103,6 +103,16 @@ TEST_F(Guiding, TheOverlayMakesWayWhenItsControlLeavesTheHole) {
   play("gone GuideBubble \n tap popMenu");
 }
 
+TEST_F(Guiding, TheOverlayMakesWayWhileItsControlIsHidden) {
+  showStep(206);
+  play("wait GuideBubble");
+  const Ref<Node> control = pages::guideOverlay.view().as<GuideView>()->control();
+  control->setVisible(false);
+  play("gone GuideBubble \n tap infoArea \n leave");
+  control->setVisible(true);
+  play("wait GuideBubble");
+}
+
 TEST_F(Guiding, TheAskedMoveInTheFormationLeadsOn) {
   row(206)->condition = Kinds::HERO_POS;
   row(206)->cValue = "1_3";
