@@ -114,7 +114,7 @@ void Jumps::toFeature(int featureId) {
     case Id::DONGFU_OPEN_LV:           return Open::enterDongfu();
     case Id::UNDER_TOWN_OPEN:          return servantTown.visit();
     case Id::FRIEND_OPEN_LV:           return friends.visit();
-    case Id::ARENA_OPEN_LEVEL:         return openArena(ArenaTab::CHALLENGE);
+    case Id::ARENA_OPEN_LEVEL:         return openArena(ArenaTab::TYPE_CHALLENGE);
     case Id::TOWER_OPEN_LV:            return openTower();
     case Id::ACTIVITY_SILVER:
     case Id::ACTIVITY_WAKAN:
@@ -176,10 +176,10 @@ void Jumps::toUi(int uiId, const Value& data) {
     case Id::FRIEND_LIST:           return friends.visit(FriendTab::LIST);
     case Id::FRIEND_SEARCH:         return friends.visit(FriendTab::SEARCH);
     case Id::FRIEND_NAILI:          return friends.visit(FriendTab::NAILI);
-    case Id::ARENA_CHALLENGE:       return openArena(ArenaTab::CHALLENGE);
-    case Id::ARENA_RANK:            return openArena(ArenaTab::RANK);
+    case Id::ARENA_CHALLENGE:       return openArena(ArenaTab::TYPE_CHALLENGE);
+    case Id::ARENA_RANK:            return openArena(ArenaTab::TYPE_RANK);
     case Id::ARENA_RECHARGE:        armHighlight(arena, {80, 30}, data);
-                                    return openArena(ArenaTab::EXCHANGE);
+                                    return openArena(ArenaTab::TYPE_CONVERT);
     case Id::ALLIANCE_MAIN_CITY:    return Open::enterAllianceBuild(BuildingType::MAIN_CITY);
     case Id::ALLIANCE_TASK:         return Open::enterAllianceBuild(BuildingType::ALLIANCE_TASK);
     case Id::ALLIANCE_DEITY_BEAST:  return Open::enterAllianceBuild(BuildingType::DEITY_BEAST);

@@ -22,7 +22,7 @@ void fillLastSoulSlot() {
 }
 
 const Samples soulSamples{
-    {"soulInfo", [] { pages::soulInfo.open(bestSoul(), pages::SoulInfoMode::ALL); }},
+    {"soulInfo", [] { pages::soulInfo.open(bestSoul(), pages::SoulInfoMode::TYPE_ALL); }},
     {"soulStrength", [] { MuhonModel::instance()->updateStrengthView(bestSoul()); }},
     {"soulCount", [] { pages::souls.visit(pages::SoulTab::HUNT); }},
     {"soulTenResult", [] { pages::soulTenResult.open({bestSoul()}); }},

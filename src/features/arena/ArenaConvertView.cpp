@@ -33,7 +33,11 @@ void ArenaConvertRender::show(const PrestigeOffer& offer) {
   skin().text("descTxt")->setHtmlText(words.desc);
   skin().text("amountTxt")->setHtmlText(limitOf(offer));
   priceIn(skin(), "price", PlayerAttributeKeys::PRESTIGE, offer.row->costPrestige);
-  convertBtn()->setEnabled(offer.left() != 0 && ownPrestige() >= offer.row->costPrestige);
+  updateConvertButton();
+}
+
+void ArenaConvertRender::updateConvertButton() {
+  convertBtn()->setEnabled(row().left() != 0 && ownPrestige() >= row().row->costPrestige);
 }
 
 void ArenaConvertRender::convert() {

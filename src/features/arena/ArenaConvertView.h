@@ -14,6 +14,7 @@ class ArenaConvertRender : public ListRow<PrestigeOffer> {
  private:
   void build() override { skin().button("convertBtn", {this, &ArenaConvertRender::convert}); }
   void show(const PrestigeOffer& offer) override;
+  void updateConvertButton();
   void convert();
 };
 

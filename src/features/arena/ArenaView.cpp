@@ -11,8 +11,8 @@ namespace features::arena {
 namespace {
 
 Ref<View> makePage(int tab) {
-  if (tab == pages::ArenaTab::RANK) return make<ArenaRankView>();
-  if (tab == pages::ArenaTab::EXCHANGE) return make<ArenaConvertView>();
+  if (tab == pages::ArenaTab::TYPE_RANK) return make<ArenaRankView>();
+  if (tab == pages::ArenaTab::TYPE_CONVERT) return make<ArenaConvertView>();
   return make<ArenaChallengeView>();
 }
 
@@ -37,7 +37,7 @@ std::vector<int> ArenaView::getMenuProxy(const Value& sceneData) {
 
 void ArenaView::refresh(const Value& sceneData) {
   if (!ArenaModel::instance()->playerArena) request(ArenaCmd::LOAD_ARENA_INFO);
-  _tabs->select(pages::arena.dataOf(sceneData).value_or(pages::ArenaTab::CHALLENGE));
+  _tabs->select(pages::arena.dataOf(sceneData).value_or(pages::ArenaTab::TYPE_CHALLENGE));
 }
 
 void ArenaView::changeTab(int tab) {
@@ -46,7 +46,7 @@ void ArenaView::changeTab(int tab) {
   discard(_page);
   _page = makePage(tab);
   _skin.part("page")->addChild(_page);
-  _skin.show("recordBtn", tab != pages::ArenaTab::EXCHANGE);
+  _skin.show("recordBtn", tab != pages::ArenaTab::TYPE_CONVERT);
   startBubble();
 }
 

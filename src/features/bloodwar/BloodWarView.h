@@ -1,8 +1,9 @@
 #pragma once
 
+#include "features/bloodwar/BloodWarDownView.h"
+#include "features/bloodwar/BloodWarLvButton.h"
 #include "game/widgets/frames/BackdropScene.h"
 #include "game/widgets/frames/HeaderBars.h"
-#include "ui/players/EAnt.h"
 
 namespace features::bloodwar {
 
@@ -17,14 +18,11 @@ class BloodWarView : public BackdropScene, public ICareData {
 
  private:
   void buildStage(int stage);
-  void buildChest(int chest);
   void update();
-  void showChest(int chest);
 
-  const Skin _chests = _skin.in("downComp");
+  const BloodWarDownView _chests{_skin.in("downComp")};
   const Ref<HeaderBar> _header = make<PlayerAttackInfo>();
-  std::vector<Ref<Node>> _passMarks;
-  std::vector<Ref<EAnt>> _glows;
+  std::vector<Ref<BloodWarLvButton>> _stages;
 };
 
 }  // namespace features::bloodwar

@@ -24,7 +24,7 @@ ChatBaseView::ChatBaseView(const std::string& skinName, int channel, Skin::Path 
   _input->tf()->on(TextInputEvent::Input, {this, &ChatBaseView::cutBeforeTyping});
   _skin.button("send", {this, &ChatBaseView::send});
   _skin.button("gif", {this, &ChatBaseView::showGif});
-  _skin.button("changeIcon", [] { Managers::windows().open<ChatChangeIconWin>(); });
+  _skin.button("changeIcon", {this, &ChatBaseView::showChangeIconWin});
 
   const Ref<Button> soundBtn = _skin.button("soundBtn");
   soundBtn->on(PointerEvent::Down, {this, &ChatBaseView::listenToVoice});
@@ -66,6 +66,10 @@ void ChatBaseView::insertGif(Event& event) {
   if (_input->tf()->length() >= MostCharacters)
     return TipsView::showTips(textOf(TooLong, MostCharacters));
   ChatUtil::insetGif(*_input->tf(), static_cast<ClickEvent&>(event).param.text());
+}
+
+void ChatBaseView::showChangeIconWin() {
+  Managers::windows().open<ChatChangeIconWin>();
 }
 
 void ChatBaseView::listenToVoice() {

@@ -27,6 +27,7 @@ class ChatBaseView : public View {
   void cutBeforeTyping();
   void showGif();
   void insertGif(Event& event);
+  void showChangeIconWin();
   void listenToVoice();
 
   const int _channel;

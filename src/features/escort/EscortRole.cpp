@@ -30,7 +30,11 @@ void EscortRole::draw() {
 }
 
 void EscortRole::step(double remaining) {
-  setX(remaining > 0 ? std::round(_distance * (1 - remaining / _tripTime)) : 0);
+  setX(remaining > 0 ? getCrtPos(remaining) : 0);
+}
+
+double EscortRole::getCrtPos(double remaining) const {
+  return std::round(_distance * (1 - remaining / _tripTime));
 }
 
 void EscortRole::lookAt() {

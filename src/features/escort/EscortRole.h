@@ -22,6 +22,7 @@ class EscortRole : public View {
  private:
   void draw();
   void step(double remaining);
+  double getCrtPos(double remaining) const;
   void arrive() { _arrived(this); }
   void lookAt();
 

@@ -9,6 +9,7 @@ namespace features::furnace {
 BoilerBaseItmeBox::BoilerBaseItmeBox() {
   _fire->updateAnt("ui", BurnAnimation);
   _fire->addCompleteScript({this, &BoilerBaseItmeBox::burnt});
+  on(PointerEvent::Click, {this, &BoilerBaseItmeBox::tapped});
   burnt();
   clean(false);
 }

@@ -11,7 +11,8 @@ namespace features::furnace {
 /// entry's id to 0, for the scenes' history too.
 class BoilerBaseItmeBox : public View {
  public:
-  BoilerBaseItmeBox();
+  /// Dispatched when it wants the picker.
+  static constexpr const char* SELECTED = "selectevent_selected";
 
   const Ref<BoilerData>& viewData() const { return _viewData; }
   bool isFilled() const { return _viewData->id != 0; }
@@ -23,7 +24,13 @@ class BoilerBaseItmeBox : public View {
   double width() const override { return Grid::WIDTH; }
   double height() const override { return Grid::HEIGHT; }
 
+ protected:
+  BoilerBaseItmeBox();
+
+  void askForPicker() { dispatch(make<Event>(SELECTED)); }
+
  private:
+  virtual void tapped() = 0;
   void show(int itemType, const std::string& name, int stars);
   void burnt() { _fire->setVisible(false); }
 
@@ -32,6 +39,16 @@ class BoilerBaseItmeBox : public View {
   const Ref<FadeComp> _plus = _skin.widget<FadeComp>("plus", FadeComp::BMP_GREEN_ADD);
   const Ref<EAnt> _fire = _skin.widget<EAnt>("fire");
   Ref<BoilerData> _viewData = make<BoilerData>();
+};
+
+/// A tap takes out what it holds.
+class BoilerRefingItemBox : public BoilerBaseItmeBox {
+  void tapped() override { isFilled() ? clean(false) : askForPicker(); }
+};
+
+/// A tap exchanges what it holds.
+class BoilerRebirthItemBox : public BoilerBaseItmeBox {
+  void tapped() override { askForPicker(); }
 };
 
 /// The animations of the space "ui" that the furnace plays.

@@ -26,10 +26,8 @@ BoilerSubView::BoilerSubView(const std::string& skinName, int boilerType)
   });
 }
 
-void BoilerSubView::addSlot(const std::string& path) {
-  const auto slot = _skin.widget<BoilerBaseItmeBox>("topComp." + path);
-  slot->on(PointerEvent::Click,
-           {this, &BoilerSubView::slotTapped, static_cast<int>(_slots.size())});
+void BoilerSubView::addSlot(const Ref<BoilerBaseItmeBox>& slot) {
+  slot->on(BoilerBaseItmeBox::SELECTED, {this, &BoilerSubView::openPicker});
   _slots.push_back(slot);
 }
 
@@ -46,7 +44,7 @@ BoilerList BoilerSubView::chosen() const {
   return entries;
 }
 
-void BoilerSubView::openPicker() const {
+void BoilerSubView::openPicker() {
   BoilerOpenUtil::openBoilerMaterialSubView(_boilerType, _operateType, chosen());
 }
 
@@ -67,7 +65,8 @@ void BoilerSubView::burn() {
 BoilerRefiningSubView::BoilerRefiningSubView()
     : BoilerSubView("Boiler.RefiningView", BoilerType::REFINE) {
   using Kind = RebirthAndRefineType;
-  for (int i = 1; i <= BoilerUtil::MAX; ++i) addSlot("slot" + std::to_string(i));
+  for (int i = 1; i <= BoilerUtil::MAX; ++i)
+    addSlot(_skin.widget<BoilerRefingItemBox>("topComp.slot" + std::to_string(i)));
   _skin.button("downComp.addPartner",
                {this, &BoilerRefiningSubView::fillAutomatically, Kind::CARD});
   _skin.button("downComp.addEquip", {this, &BoilerRefiningSubView::fillAutomatically, Kind::EQUIP});
@@ -89,10 +88,9 @@ Ref<Node> BoilerRefiningSubView::switchFun(const std::string& key, const std::st
   return key == "BoilerRefingItemBox" && place < _slots.size() ? _slots[place] : nullptr;
 }
 
-void BoilerRefiningSubView::slotTapped(int index) {
-  if (_slots[index]->isFilled()) return _slots[index]->clean(false);
+void BoilerRefiningSubView::openPicker() {
   GuideMgr::instance().nextStep();
-  openPicker();
+  BoilerSubView::openPicker();
 }
 
 void BoilerRefiningSubView::fillAutomatically(int kind) {
@@ -138,7 +136,7 @@ void BoilerRefiningSubView::smelt() {
 
 BoilerRebirthSubView::BoilerRebirthSubView()
     : BoilerSubView("Boiler.RebirthView", BoilerType::REBIRTH) {
-  addSlot("slot");
+  addSlot(_skin.widget<BoilerRebirthItemBox>("topComp.slot"));
   _skin.button("downComp.ok", {this, &BoilerRebirthSubView::rebirth});
 }
 

@@ -15,11 +15,10 @@ class BoilerSubView : public View {
  protected:
   BoilerSubView(const std::string& skinName, int boilerType);
 
-  void addSlot(const std::string& path);
-  virtual void slotTapped(int index) = 0;
+  void addSlot(const Ref<BoilerBaseItmeBox>& slot);
   void fillSlots(const BoilerList& entries);
   BoilerList chosen() const;
-  void openPicker() const;
+  virtual void openPicker();
   void waitForAnswer();
   /// The answer has come: what went in burns, and then the result is shown.
   virtual void burn();
@@ -42,7 +41,7 @@ class BoilerRefiningSubView : public BoilerSubView, public IGuide {
   Ref<Node> switchFun(const std::string& key, const std::string& compValue) override;
 
  private:
-  void slotTapped(int index) override;
+  void openPicker() override;
   void fillAutomatically(int kind);
   void askToSmelt();
   void answered(int answer);
@@ -57,7 +56,6 @@ class BoilerRebirthSubView : public BoilerSubView {
   void update(int operateType, const BoilerList& selectArr) override;
 
  private:
-  void slotTapped(int) override { openPicker(); }
   void rebirth();
   void burn() override;
 

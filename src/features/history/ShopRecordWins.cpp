@@ -9,10 +9,10 @@ namespace features::history {
 namespace {
 
 /// As tall as its message needs.
-class ShopRecordComp : public View {
+class ShopRecordBaseComp : public View {
  public:
-  explicit ShopRecordComp(const RecordInfoVO& record) {
-    const Skin skin(*this, "ShopRecord.ShopComp");
+  ShopRecordBaseComp(const std::string& skinName, const RecordInfoVO& record) {
+    const Skin skin(*this, skinName);
     const Ref<EmfontTF> message = skin.text("msg");
     skin.text("time")->setText(RecordUtil::handlerTime(record.createTime));
     message->setHtmlText(RecordUtil::messageOf(record));
@@ -22,8 +22,11 @@ class ShopRecordComp : public View {
 
 }  // namespace
 
-ShopRecordBaseWin::ShopRecordBaseWin(int kind, const std::string& skinName)
-    : BaseEquipAlertWin(skinName), _kind(kind), _scroller(scrollerOver(_panel, "list", _lines)) {
+ShopRecordBaseWin::ShopRecordBaseWin(int kind, const std::string& skinName, std::string rowSkin)
+    : BaseEquipAlertWin(skinName),
+      _kind(kind),
+      _rowSkin(std::move(rowSkin)),
+      _scroller(scrollerOver(_panel, "list", _lines)) {
   _panel.closeButton("close");
   RecordUtil::loadRecords(kind);
 }
@@ -38,7 +41,7 @@ void ShopRecordBaseWin::update() {
   DisplayRemover::clearContainer(_lines);
   double top = 0;
   for (const Ref<RecordInfoVO>& record : records->myRecordInfoVO) {
-    const auto line = make<ShopRecordComp>(*record);
+    const auto line = make<ShopRecordBaseComp>(_rowSkin, *record);
     line->setY(top);
     top += line->height();
     _lines->addChild(line);

@@ -11,25 +11,27 @@ class ShopRecordBaseWin : public BaseEquipAlertWin, public ICareData {
   void updateData(const Topics& typeStack) override;
 
  protected:
-  ShopRecordBaseWin(int kind, const std::string& skinName);
+  ShopRecordBaseWin(int kind, const std::string& skinName, std::string rowSkin);
 
  private:
   void update();
 
   const int _kind;
+  const std::string _rowSkin;
   const Ref<View> _lines = make<View>();
   const Ref<VMoveScroller> _scroller;
 };
 
 class ShopRecordWin : public ShopRecordBaseWin {
  public:
-  explicit ShopRecordWin(int kind) : ShopRecordBaseWin(kind, "ShopRecord.ShopRecordView") {}
+  explicit ShopRecordWin(int kind)
+      : ShopRecordBaseWin(kind, "ShopRecord.ShopRecordView", "ShopRecord.ShopComp") {}
 };
 
 class MysteryShopRecordWin : public ShopRecordBaseWin {
  public:
   explicit MysteryShopRecordWin(int kind)
-      : ShopRecordBaseWin(kind, "ShopRecord.MysteryShopRecordView") {}
+      : ShopRecordBaseWin(kind, "ShopRecord.MysteryShopRecordView", "ShopRecord.MysteryShopComp") {}
 };
 
 }  // namespace features::history

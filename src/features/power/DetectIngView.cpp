@@ -84,16 +84,20 @@ void DetectIngView::bookCurrent() {
 
 void DetectIngView::tick() {
   constexpr double Interval = 100, Patience = 5000;
-  constexpr int Checking = 20308;
   const double now = processTime(), spent = now - _currentSince;
   if (now - _lastTick < Interval) return;
   _lastTick = now;
-  _dots = _dots % 3 + 1;
-  _skin.text("warnTxt")->setHtmlText(
-      textOf(Checking, _current->row->title, std::string(_dots, '.')));
+  updateTipProgress();
   const double share = spent >= _current->row->needTime ? 1 : spent / _current->row->needTime;
   showTotals(share);
   if (_current->waiting() ? spent > Patience : share == 1) takeNextItem();
+}
+
+void DetectIngView::updateTipProgress() {
+  constexpr int Checking = 20308;
+  _dots = _dots % 3 + 1;
+  _skin.text("warnTxt")->setHtmlText(
+      textOf(Checking, _current->row->title, std::string(_dots, '.')));
 }
 
 void DetectIngView::showTotals(double share) {
@@ -118,13 +122,13 @@ void DetectIngView::finish() {
   off(Event::Frame, {this, &DetectIngView::tick});
   for (const Ref<DetectIngResultData>& item : _listed) item->enabled = true;
   _list->updateData(listOf(_listed));
-  showWarning();
+  updateTipCount();
   HabitMgr::instance().setHabitById(HabitType::DETECT_LAST_SCORE, _score, false);
   HabitMgr::instance().setHabitById(HabitType::DETECT_LAST_TIME, Managers::maintimes().time());
   _skin.button("reDetectBtn")->setEnabled(true);
 }
 
-void DetectIngView::showWarning() {
+void DetectIngView::updateTipCount() {
   constexpr int SoManyLag = 20307;
   int worst = DetectIngResultData::BEST_STATUS, count = 0;
   for (const Ref<DetectIngResultData>& item : _listed) worst = std::min(worst, item->tipStatus());

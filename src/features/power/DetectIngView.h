@@ -16,10 +16,11 @@ class DetectIngView : public View, public ICareData {
   void takeNextItem();
   void bookCurrent();
   void tick();
+  void updateTipProgress();
   /// With that share of the current item.
   void showTotals(double share);
   void finish();
-  void showWarning();
+  void updateTipCount();
 
   const Skin _skin{*this, "detectCapacity.DetectIngView"};
   const Ref<VList> _list;

@@ -39,7 +39,7 @@ class ChangeMuhonRender : public ListRow<Ref<Muhon>> {
                              look.attributeText()));
   }
 
-  void openInfo() { pages::soulInfo.open(row(), pages::SoulInfoMode::CLOSE); }
+  void openInfo() { pages::soulInfo.open(row(), pages::SoulInfoMode::TYPE_CLOSE); }
 
   void equip() {
     constexpr int TakeItAway = 4000;

@@ -38,7 +38,7 @@ class MuhonListRender : public ListRow<double> {
   void strengthen() {
     if (soul()) MuhonModel::instance()->updateStrengthView(soul());
   }
-  void openInfo() { pages::soulInfo.open(soul(), pages::SoulInfoMode::STRENGTH); }
+  void openInfo() { pages::soulInfo.open(soul(), pages::SoulInfoMode::TYPE_STRENGTH); }
 };
 
 }  // namespace

@@ -15,9 +15,9 @@ MuhonSoulInfoView::MuhonSoulInfoView(const Ref<Muhon>& info, int type)
   _panel.text("descTxt")->setText(_look.row->desc);
   _panel.closeButton("closeBtn");
   _panel.button("changeBtn", {this, &MuhonSoulInfoView::change})
-      ->setVisible(type != Mode::STRENGTH && type != Mode::CLOSE);
+      ->setVisible(type != Mode::TYPE_STRENGTH && type != Mode::TYPE_CLOSE);
   _panel.button("strengthBtn", {this, &MuhonSoulInfoView::strengthen})
-      ->setVisible(type != Mode::CHANGE && type != Mode::CLOSE && _look.canGrow());
+      ->setVisible(type != Mode::TYPE_CHANGE && type != Mode::TYPE_CLOSE && _look.canGrow());
   spreadButtons();
 }
 

@@ -19,7 +19,7 @@ class MuhonSoulInfoRender : public ListRow<Ref<Muhon>, VOptRenderBase> {
     SoulLook(soul).showIn(skin());
     skin().text("numTxt")->setText(std::to_string(soul->level));
   }
-  void openInfo() { pages::soulInfo.open(row(), pages::SoulInfoMode::STRENGTH); }
+  void openInfo() { pages::soulInfo.open(row(), pages::SoulInfoMode::TYPE_STRENGTH); }
 };
 
 }  // namespace

@@ -184,7 +184,7 @@ struct SoulTab {
 };
 /// The buttons that the info window offers.
 struct SoulInfoMode {
-  enum : int { STRENGTH, CHANGE, CLOSE, ALL };
+  enum : int { TYPE_STRENGTH, TYPE_CHANGE, TYPE_CLOSE, TYPE_ALL };
 };
 struct ChangeSoul {
   Ref<Hero> hero;
@@ -255,7 +255,7 @@ inline Page<> loginGift{"loginGift"};                       // LoginGiftWin
 // Arena, rankings and plunder
 
 struct ArenaTab {
-  enum : int { CHALLENGE, RANK, EXCHANGE };
+  enum : int { TYPE_CHALLENGE, TYPE_RANK, TYPE_CONVERT };
 };
 struct RankTab {
   enum : int { LEVEL = 1, POWER, ALLIANCE };

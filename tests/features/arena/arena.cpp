@@ -159,7 +159,7 @@ TEST_F(Arena, ALateExchangeKeepsItsGoodsAndItsCount) {
 
 TEST_F(Arena, AJumpBringsTheSoughtOfferIntoView) {
   UIModelGuideMgr::instance().setGuideCls(pages::arena.type(), "1_6|401");
-  pages::arena.visit(pages::ArenaTab::EXCHANGE);
+  pages::arena.visit(pages::ArenaTab::TYPE_CONVERT);
   play("wait jumpMark \n tap 6000/convertBtn \n gone jumpMark");
 }
 

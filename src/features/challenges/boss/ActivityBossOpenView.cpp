@@ -46,9 +46,7 @@ void ActivityBossOpenView::bindControls() {
   _autoButton = _bottom.button("autoBtn", {this, &Self::switchAutoAttack});
   _bottom.button("getHunBtn", {this, &Self::claimInitReward});
   _skin.button("chatBtn", {this, &Self::openChat});
-  _attackButton = _skin.button("reviveMC.attackBtn", [] {
-    if (BossRules::checkAttack(true)) ActivityRequests::attackBoss(AttackBossType::NORMAL);
-  });
+  _attackButton = _skin.button("reviveMC.attackBtn", {this, &Self::attackBossReq});
   _bottom.button("liveBtn", [] {
     if (BossRules::checkPaidAttack()) ActivityRequests::attackBoss(AttackBossType::ATTACK);
   });
@@ -186,6 +184,10 @@ void ActivityBossOpenView::reviveCountOver() {
 }
 
 // The player's actions
+
+void ActivityBossOpenView::attackBossReq() {
+  if (BossRules::checkAttack(true)) ActivityRequests::attackBoss(AttackBossType::NORMAL);
+}
 
 void ActivityBossOpenView::autoAttack() {
   if (BossRules::checkAttack(false)) ActivityRequests::attackBoss(AttackBossType::NORMAL);

@@ -35,6 +35,7 @@ class ActivityBossOpenView : public View, public ICareData {
   void reviveCountOver();
 
   // The player's actions
+  void attackBossReq();
   void autoAttack();
   void switchAutoAttack();
   void claimInitReward();

@@ -21,18 +21,24 @@ void showKillingBonus(int prestige) {
   pages::goodsReceived.open({bonus}, {});
 }
 
+void bossTipStr(BossResult gained) {
+  constexpr int GainsText = 2023;
+  TipsView::showTips(textOf(GainsText, gained.damage, gained.silver, gained.prestige));
+  showKillingBonus(gained.prestige);
+}
+
+void showRandomSilverReward() {
+  if (std::exchange(ActivityModel::ins()->randomSilverReward, 0) > 0)
+    Managers::guis().open<ActivityBossRandomRewardView>(LayerType::POP)->updateEffect();
+}
+
 }  // namespace
 
 void AttackResult::show() {
-  constexpr int GainsText = 2023;
   const Ref<ActivityModel> model = ActivityModel::ins();
   if (!model->playerBossResult) return;
-  const BossResult gained = *model->playerBossResult;
-  TipsView::showTips(textOf(GainsText, gained.damage, gained.silver, gained.prestige));
-  showKillingBonus(gained.prestige);
-  if (std::exchange(model->randomSilverReward, 0) > 0) {
-    Managers::guis().open<ActivityBossRandomRewardView>(LayerType::POP)->updateEffect();
-  }
+  bossTipStr(*model->playerBossResult);
+  showRandomSilverReward();
 }
 
 void AttackResult::replay() {

@@ -12,12 +12,8 @@ class DongfuPunishPage : public BaseEquipAlertWin, public ICareData {
   void updateData(const Topics& typeStack) override;
 
  private:
-  void showServant(const Skin& skin);
-  void release();
-
   const Ref<CellMemberVo> _servant;
-  std::vector<Ref<PunishComp>> _services;
-  Countdown _untilFree;
+  const Ref<PunishSelectComp> _services = _panel.widget<PunishSelectComp>("services", _servant);
 };
 
 }  // namespace features::estate

@@ -71,4 +71,15 @@ void PunishComp::served(bool hasLeft, double time) {
   hasLeft ? Managers::windows().close<DongfuPunishPage>() : coolDownFrom(time);
 }
 
+PunishSelectComp::PunishSelectComp(const Ref<CellMemberVo>& servant) {
+  const Skin skin(*this, "Dongfu.PunishComp");
+  int kind = ServeType::PERFORMERS;
+  for (const char* place : {"fazhan", "unsex", "shoe"})
+    _services.push_back(skin.widget<PunishComp>(place, kind++, servant));
+}
+
+void PunishSelectComp::updatePunish() {
+  for (const Ref<PunishComp>& service : _services) service->updateInfo();
+}
+
 }  // namespace features::estate

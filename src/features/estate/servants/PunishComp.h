@@ -27,4 +27,15 @@ class PunishComp : public View {
   Countdown _coolDown;
 };
 
+/// The three services, which share their cool-down.
+class PunishSelectComp : public View {
+ public:
+  explicit PunishSelectComp(const Ref<CellMemberVo>& servant);
+
+  void updatePunish();
+
+ private:
+  std::vector<Ref<PunishComp>> _services;
+};
+
 }  // namespace features::estate

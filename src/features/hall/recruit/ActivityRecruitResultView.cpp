@@ -41,16 +41,20 @@ Paths ActivityRecruitResultView::getPreloads(const Value&) {
 void ActivityRecruitResultView::updateHero() {
   const std::vector<Ref<Hero>>& heroes = ActivityModel::ins()->recruitHeros;
   if (heroes.empty()) return leave();
-  const int stars = shownRow(heroes.front())->starLevel;
   if (!_effect) {
+    const int stars = shownRow(heroes.front())->starLevel;
     _effect = _skin.widget<RecruitOneEffectView>("bgMC", Callback<>(), stars);
     _hero = _skin.widget<ActivityRecruitResultOneView>(
         "hero", Callback<>{this, &ActivityRecruitResultView::offerDraws});
   }
+  updateOneEffect(heroes.front());
+}
+
+void ActivityRecruitResultView::updateOneEffect(const Ref<Hero>& hero) {
   showControls(false);
-  _effect->updateQuality(stars);
+  _effect->updateQuality(shownRow(hero)->starLevel);
   _effect->play();
-  _hero->playRoleAnt(heroes.front());
+  _hero->playRoleAnt(hero);
 }
 
 void ActivityRecruitResultView::showControls(bool shown) {

@@ -19,6 +19,7 @@ class ActivityRecruitResultView : public Scene, public IRecruitResultScene {
   static Ref<ActivityDetail> activity();
   static void draw(int type);
   static void leave();
+  void updateOneEffect(const Ref<Hero>& hero);
   void showControls(bool shown);
   void offerDraws();
   void showFreeTime(double left);

@@ -46,10 +46,18 @@ void MysteryShopView::update() {
 }
 
 void MysteryShopView::updateData(const Topics& typeStack) {
-  const bool isNewOffer = typeStack.contains(UpdateType::UPDATE_GET_SECRETSTORE_INFO);
-  if (!isNewOffer && !typeStack.contains(UpdateType::UPDATE_SWOP_ITEMS)) return;
+  if (typeStack.contains(UpdateType::UPDATE_GET_SECRETSTORE_INFO)) return updateShopData();
+  if (typeStack.contains(UpdateType::UPDATE_SWOP_ITEMS)) updateAllComp();
+}
+
+void MysteryShopView::updateShopData() {
   showOffers();
-  isNewOffer ? update() : showFunds();
+  update();
+}
+
+void MysteryShopView::updateAllComp() {
+  showOffers();
+  showFunds();
 }
 
 void MysteryShopView::showOffers() {

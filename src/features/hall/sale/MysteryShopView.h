@@ -17,6 +17,8 @@ class MysteryShopView : public HallPage {
   static constexpr int REFRESH_TOKEN = 2004;
 
   void build() override;
+  void updateShopData();  ///< for new offers
+  void updateAllComp();   ///< after an exchange
   void showOffers();
   void showFunds();
   void countDownTo(double renewal);

@@ -99,7 +99,7 @@ void BattleMuhonGridView::slotTapped(int position) {
   BattleModel::instance()->battleSelectEquipHeroId = _hero->id;
   BattleModel::instance()->battleMuhonPosition = position;
   if (const Ref<Muhon> soul = MuhonUtil::getHeroMuhonByPosition(_hero->id, position)) {
-    pages::soulInfo.open(soul, pages::SoulInfoMode::ALL);
+    pages::soulInfo.open(soul, pages::SoulInfoMode::TYPE_ALL);
   } else {
     MuhonUtil::openChangeMuhon(_hero, position);
   }

@@ -42,10 +42,10 @@ void RecruitResultView::reveal(const Heroes& heroes) {
   _skin.show("predict0MC", false);
   showFrame(heroes.size() != 1);
   discard(_one);
-  heroes.size() == 1 ? revealOne(heroes.front()) : revealTen(heroes);
+  heroes.size() == 1 ? updateOneEffect(heroes.front()) : revealTen(heroes);
 }
 
-void RecruitResultView::revealOne(const Ref<Hero>& hero) {
+void RecruitResultView::updateOneEffect(const Ref<Hero>& hero) {
   discard(_ten);
   _one = make<RecruitResultOneView>(hero, Callback<>{this, &RecruitResultView::oneRevealed});
   _skin.part("content")->addChild(_one);

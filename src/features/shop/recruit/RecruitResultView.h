@@ -28,7 +28,7 @@ class RecruitResultView : public Scene, public ICareData, public IGuide {
   };
 
   void reveal(const Heroes& heroes);
-  void revealOne(const Ref<Hero>& hero);
+  void updateOneEffect(const Ref<Hero>& hero);
   void revealTen(const Heroes& heroes);
   void oneRevealed();
   void showFrame(bool shown);

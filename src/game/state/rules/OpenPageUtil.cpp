@@ -55,7 +55,7 @@ void OpenPageUtil::openHeroInfoView(double id, int baseId, int type) {
 
 void OpenPageUtil::openMuhonInfoView(double id, int baseId) {
   Ref<Muhon> soul = MuhonModel::instance()->getMuhonById(id);
-  const int mode = soul ? pages::SoulInfoMode::STRENGTH : pages::SoulInfoMode::CLOSE;
+  const int mode = soul ? pages::SoulInfoMode::TYPE_STRENGTH : pages::SoulInfoMode::TYPE_CLOSE;
   if (!soul) {
     soul = make<Muhon>();
     soul->id = 0;

@@ -37,6 +37,11 @@ DialogueTrigger asSearched(const DialogueTrigger& moment, int heldStage) {
   }
 }
 
+/// A stage that was won before has nothing more to tell.
+bool canTrigger() {
+  return DialogueModel::instance()->starLevel() <= 0;
+}
+
 }  // namespace
 
 bool DialogueMgr::checkTrrigger(DialogueTrigger moment, const Callback<>& callBack) {
@@ -48,7 +53,7 @@ bool DialogueMgr::checkTrrigger(DialogueTrigger moment, const Callback<>& callBa
   } else if (moment.triggerType == TriggerKind::TRIGGER_FRIST_ENTER_DUNGEON) {
     if (!story->isFirstEnterDungeon()) return false;
     checkTriggerDialogue({moment.triggerType, story->dungeonId()}, {});
-  } else if (story->starLevel() > 0) {  // a stage that was won before has nothing more to tell
+  } else if (!canTrigger()) {
     callBack();
     return false;
   } else {

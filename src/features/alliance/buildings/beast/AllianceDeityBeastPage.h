@@ -2,6 +2,7 @@
 
 #include "features/alliance/buildings/BuildingPage.h"
 #include "features/alliance/buildings/beast/AllianceDeityBeastBtnComp.h"
+#include "features/alliance/buildings/beast/AllianceDeityBeastInfoComp.h"
 
 namespace features::alliance {
 
@@ -14,8 +15,8 @@ class AllianceDeityBeastPage : public BuildingPage {
 
  private:
   void buildInside() override;
-  void showGrowth();
 
+  Ref<AllianceDeityBeastInfoComp> _info;
   Ref<AllianceDeityBeastBtnComp> _buttons;
 };
 

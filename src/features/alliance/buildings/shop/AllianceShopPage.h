@@ -1,9 +1,8 @@
 #pragma once
 
 #include "features/alliance/buildings/BuildingPage.h"
-#include "game/state/alliance/AllianceConfigs.h"
+#include "features/alliance/buildings/shop/AllianceShopViews.h"
 #include "game/widgets/inputs/TabBar.h"
-#include "game/widgets/lists/Lists.h"
 
 namespace features::alliance {
 
@@ -15,26 +14,15 @@ class AllianceShopPage : public BuildingPage {
   void updateData(const Topics& typeStack) override;
 
  private:
-  using Articles = std::vector<Ref<AllianceShopConfig>>;
-  /// The list of one tab.
-  struct Shelf {
-    Ref<VList> list;
-    Articles articles;
-    void fill(Articles stock);
-    void redraw(int articleId) const;
-  };
-
   void buildInside() override;
-  void ownTitleArrived() override { showChosenTab(); }
+  void ownTitleArrived() override;
   void changeTab(int tab);
   void showChosenTab();
   void showPurchases();
-  void countDownSale();
-  static Articles articlesOnSale();
 
   Ref<TabBar> _tabs;
-  Shelf _snap, _shop;
-  Countdown _renewal;
+  std::optional<AllianceSnapView> _snap;
+  std::optional<AllianceShopView> _shop;
 };
 
 }  // namespace features::alliance

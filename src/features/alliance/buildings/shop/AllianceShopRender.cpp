@@ -13,11 +13,11 @@ void AllianceBaseShopRender::build() {
 }
 
 void AllianceBaseShopRender::show(const Ref<AllianceShopConfig>& article) {
-  showGoods(RewardsUtil::firstOf(article->goods));
+  goodsHandler(RewardsUtil::firstOf(article->goods));
   updateInfo(*article);
 }
 
-void AllianceBaseShopRender::showGoods(const RewardVO& goods) {
+void AllianceBaseShopRender::goodsHandler(const RewardVO& goods) {
   goodsIn(skin(), "icon", goods);
   skin().text("nameTF")->setHtmlText(AllItemUtil::getItemName(goods.type, goods.id));
   skin().text("countTF")->setText(std::to_string(goods.num));

@@ -18,7 +18,7 @@ class AllianceBaseShopRender : public ListRow<Ref<AllianceShopConfig>> {
  private:
   void build() override;
   void show(const Ref<AllianceShopConfig>& article) override;
-  void showGoods(const RewardVO& goods);
+  void goodsHandler(const RewardVO& goods);
   void swop();
 
   const int _tab;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "features/alliance/buildings/BuildingPage.h"
-#include "game/widgets/lists/Lists.h"
+#include "features/alliance/buildings/tasks/AllianceTaskComp.h"
 
 namespace features::alliance {
 
@@ -13,11 +13,9 @@ class AllianceTaskPage : public BuildingPage {
 
  private:
   void buildInside() override;
-  void showTasks();
-  void showChangedTask();
-  void showTopic();
 
-  Ref<VList> _list;
+  std::optional<AllianceTaskComp> _tasks;
+  Ref<AllianceTaskTopicComp> _topic;
 };
 
 }  // namespace features::alliance

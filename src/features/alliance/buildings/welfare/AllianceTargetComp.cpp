@@ -47,7 +47,7 @@ void AllianceTargetComp::update() {
   const int grantsLeft =
       reached ? std::max(0, AllianceConstant::SEEK_TIME - AllianceModel::instance()->seekTime) : 0;
   showPot();
-  showFinalTarget(reached);
+  _finalTarget->updateInfo();
   _skin.button("seekBtn")->setEnabled(reached);
   _skin.button("getBtn")->setEnabled(grantsLeft > 0);
   _skin.text("getTF")->setText(textOf(grantsLeftText, grantsLeft));
@@ -62,15 +62,6 @@ void AllianceTargetComp::showPot() {
   _skin.text("seekRewardTF")
       ->setText(std::to_string(std::max(0, welfarePot() - model->oldSeekGold())));
   _skin.text("costTF")->setText(top ? std::to_string(top->seekFund) : "");
-}
-
-void AllianceTargetComp::showFinalTarget(bool reached) {
-  constexpr int notYet = 2517, condition = 2568;
-  const Skin target = _skin.in("final");
-  target.text("descTF")->setText(textOf(condition, AllianceUtil::getBuildingMaxLevel()));
-  target.text("countTF")->setText(reached ? "" : textOf(notYet));
-  target.show("dachengMC", reached);
-  target.show("weidacheng", !reached);
 }
 
 void AllianceTargetComp::updateVice() {

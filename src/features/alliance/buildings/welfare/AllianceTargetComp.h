@@ -1,5 +1,6 @@
 #pragma once
 
+#include "features/alliance/buildings/welfare/AllianceTargetRender.h"
 #include "features/alliance/buildings/welfare/AllianceViceWelfareComp.h"
 
 namespace features::alliance {
@@ -14,13 +15,14 @@ class AllianceTargetComp : public View, public ICareData {
  private:
   void update();
   void showPot();
-  void showFinalTarget(bool reached);
   void updateVice();
   void updatePrice();
   int leaderShare() const;
   void grantHandler();
 
   Skin _skin{*this, "Alliance.TargetComp"};
+  const Ref<AllianceFinalTargetRender> _finalTarget =
+      _skin.widget<AllianceFinalTargetRender>("final");
   std::vector<Ref<AllianceViceWelfareComp>> _vices;
 };
 

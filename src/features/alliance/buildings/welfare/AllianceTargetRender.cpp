@@ -25,4 +25,13 @@ int AllianceTargetRender::gold() const {
   return city ? city->rewardGold : 0;
 }
 
+void AllianceFinalTargetRender::updateInfo() {
+  constexpr int notYet = 2517, condition = 2568;
+  const bool reached = AllianceUtil::isArriveFinalTarget();
+  _skin.text("descTF")->setText(textOf(condition, AllianceUtil::getBuildingMaxLevel()));
+  _skin.text("countTF")->setText(reached ? "" : textOf(notYet));
+  _skin.show("dachengMC", reached);
+  _skin.show("weidacheng", !reached);
+}
+
 }  // namespace features::alliance

@@ -17,4 +17,13 @@ class AllianceTargetRender : public ListRow<AllianceWelfareTarget> {
   int gold() const;
 };
 
+/// The target beyond all levels. It is never claimed, but opens the pot of welfare gold.
+class AllianceFinalTargetRender : public View {
+ public:
+  void updateInfo();
+
+ private:
+  const Skin _skin{*this, "Alliance.FinalTarget"};
+};
+
 }  // namespace features::alliance
