@@ -219,6 +219,18 @@ TEST(TextField, DrawsInOneDeviceFontOrTheProgramsOwn) {
   EXPECT_NE(pixelsOf(*field), device);
 }
 
+TEST(TextField, StrengthensThinLettersOfVividDarkColours) {
+  const auto inkOf = [](std::uint32_t color, bool bold) {
+    std::uint32_t ink = 0;
+    for (auto pixel : pixelsOf(*fieldWith("白泽", {.color = color, .bold = bold})))
+      ink += pixel >> 24;
+    return ink;
+  };
+  EXPECT_GT(inkOf(0xFF00FF, false), inkOf(0xFFFFFF, false));
+  EXPECT_EQ(inkOf(0x666666, false), inkOf(0xFFFFFF, false));
+  EXPECT_EQ(inkOf(0xFF00FF, true), inkOf(0xFFFFFF, true));
+}
+
 TEST(TextField, DrawsNothingOutsideItsBox) {
   auto stage = make<Stage>(200, 100);
   auto field = fieldWith("中文中文中文\n中文", {.size = 30});

@@ -73,6 +73,7 @@ TEST(FittedImgs, LieInTheMiddleOfTheirBoxWithTheirProportions) {
     image->updateData(make<data::ImgData>(make<BitmapData>(int(size.x), int(size.y))));
     EXPECT_EQ(image->bounds(), place);
     EXPECT_EQ(image->width(), 100);
+    EXPECT_TRUE(image->img().smoothing());
   }
 }
 

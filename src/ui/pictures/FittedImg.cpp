@@ -13,6 +13,7 @@ void FittedImg::updateData(const core::Ref<data::ImgData>& imgData) {
   const double scale = std::min(_width / own.width, _height / own.height);
   img().setMatrix({scale, 0, 0, scale, (_width - own.width * scale) / 2 - own.x * scale,
                    (_height - own.height * scale) / 2 - own.y * scale});
+  setSmoothing(smoothing());  // it decides by the new scale
 }
 
 }  // namespace ui
