@@ -23,9 +23,17 @@ add_custom_command(
           > ${names}/LinkNames.inc
   DEPENDS ${links} VERBATIM)
 
+file(GLOB_RECURSE describers CONFIGURE_DEPENDS src/data/tables/*.cpp src/game/state/*.cpp
+     src/features/*.cpp)
+add_custom_command(
+  OUTPUT ${names}/TableNames.inc
+  COMMAND grep -ohE [[("com\.dat\.lo\.|\bconfig<\w+>\(")\w+"]] ${describers} | sed -E [[s/.*[."](\w+)"/"\1",/]]
+          > ${names}/TableNames.inc
+  DEPENDS ${describers} VERBATIM)
+
 # Linked as a whole, because nothing refers to the samples.
 add_library(walking STATIC ${names}/CommandNames.inc ${names}/PageNames.inc
-            ${names}/LinkNames.inc)
+            ${names}/LinkNames.inc ${names}/TableNames.inc)
 compile(walking game tests/support/walking tests/walks)
 target_include_directories(walking PUBLIC ${names})
 target_link_libraries(walking PUBLIC app server)

@@ -43,6 +43,12 @@ int Player::value(int key) const {
   return found == attributes.end() ? 0 : found->second;
 }
 
+Ref<List> Player::totals(std::initializer_list<int> keys) const {
+  auto told = make<List>();
+  for (int key : keys) told->push(attribute(key));
+  return told;
+}
+
 Ref<Hero> Player::hero(const Value& id) const {
   return owned(heroList, id);
 }

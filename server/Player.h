@@ -18,6 +18,8 @@ struct Player : LoginMsg {
   }
 
   Ref<AttributeVO> attribute(int key) const { return attributeOf(key, value(key)); }
+  /// Several, as a field of an answer.
+  Ref<List> totals(std::initializer_list<int> keys) const;
   int value(int key) const;
   int level() const { return value(Keys::PLAYER_LEVEL); }
   /// An id for another piece of goods, unlike any that another player has.

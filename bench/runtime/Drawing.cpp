@@ -48,7 +48,7 @@ struct Battle {
     sprites.push_back({painted(Width, Height, true)});
     for (int i = 0; i < Figures; ++i) sprites.push_back({figure});
     for (int i = 0; i < Small; ++i) {
-      sprites.push_back({i % 2 ? icon : text, i % 10 * 62.0, i / 10 * 95.0 + 20});
+      sprites.push_back({i % 2 ? icon : text, i % 10 * 62.0, std::floor(i / 10.0) * 95 + 20});
     }
     move(0, Figures);
   }
@@ -56,7 +56,8 @@ struct Battle {
     for (int i = 0; i < count; ++i) {
       Sprite& figure = sprites[1 + i];
       double swing = std::sin(frame * 0.1 + i);
-      figure.x = 80 + i % 3 * 170 + swing * 20, figure.y = 40 + i / 3 * 220 - swing * 15;
+      figure.x = 80 + i % 3 * 170 + swing * 20,
+      figure.y = 40 + std::floor(i / 3.0) * 220 - swing * 15;
       figure.degrees = swing * 12, figure.scale = 0.9 + swing * 0.1;
     }
   }

@@ -232,11 +232,8 @@ Ref<LettoryVO> rescueDraw(Player& player) {
 }
 
 Ref<List> totalsAfterRescue(const Player& player) {
-  const Ref<List> totals = list();
-  for (int key :
-       {Keys::NAI_LI, Keys::SILVER, Keys::CONTRIBUTION, Keys::PLAYER_EXP, Keys::PLAYER_LEVEL})
-    totals->push(player.attribute(key));
-  return totals;
+  return player.totals(
+      {Keys::NAI_LI, Keys::SILVER, Keys::CONTRIBUTION, Keys::PLAYER_EXP, Keys::PLAYER_LEVEL});
 }
 
 /// The master fights with the rival's heroes, and loses to whoever has more power than he claims.

@@ -97,8 +97,8 @@ Ref<List> incense(Request& request) {
   today.donated += offer.contribution;
   alliance.log(request.now(), AllianceEvent::Incense,
                player.name + "_" + std::to_string(offer.fund));
-  return list(0, list(player.attribute(offer.currency), player.attribute(Keys::CONTRIBUTION)),
-              alliance.fund, donors(player));
+  return list(0, player.totals({offer.currency, Keys::CONTRIBUTION}), alliance.fund,
+              donors(player));
 }
 
 // What is renewed at every even hour
@@ -256,7 +256,7 @@ int feedsOf(Player& player) {
 }
 
 Ref<List> silverAndContribution(const Player& player) {
-  return list(player.attribute(Keys::SILVER), player.attribute(Keys::CONTRIBUTION));
+  return player.totals({Keys::SILVER, Keys::CONTRIBUTION});
 }
 
 Ref<List> beast(Request& request) {

@@ -118,10 +118,8 @@ Ref<List> attack(Request& request) {
   const int gold = report->win ? climb(player, target.rank) : 0;
   const Bundle cards{money(Keys::PRESTIGE, 100), money(Keys::SILVER, 5000), item(2019, 2)};
   const auto draw = report->win ? drawOf(player, cards) : make<LettoryVO>();
-  auto totals = make<List>();
-  for (int key : {Keys::GOLDEN, Keys::SILVER, Keys::NAI_LI, Keys::PRESTIGE, Keys::PLAYER_EXP,
-                  Keys::PLAYER_LEVEL})
-    totals->push(player.attribute(key));
+  const Ref<List> totals = player.totals({Keys::GOLDEN, Keys::SILVER, Keys::NAI_LI, Keys::PRESTIGE,
+                                          Keys::PLAYER_EXP, Keys::PLAYER_LEVEL});
   const PlayerArena& record = *player.state<Arena>().record;
   return list(0, report, record.rank, totals, draw, gold, record.bestRank);
 }

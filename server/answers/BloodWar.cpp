@@ -45,7 +45,7 @@ Ref<List> challenge(Request& request) {
     player.beatSet.push_back(stage->type);
     player.give({money(Keys::SILVER, stage->silver), money(Keys::LING_QI, stage->lingQi)});
   }
-  return list(0, list(player.attribute(Keys::SILVER), player.attribute(Keys::LING_QI)), report);
+  return list(0, player.totals({Keys::SILVER, Keys::LING_QI}), report);
 }
 
 Ref<List> claim(Request& request) {

@@ -148,18 +148,23 @@ Ref<FightReport> strike(const Player& player, const Fight& fight, double might) 
                   {.background = Fight::row()->background, .win = fight.hp < 10 * attack});
 }
 
+/// With gold at any time, else only once the wait is over. Tells which it was.
+bool payForAttack(Request& request, Fight& fight) {
+  if (request.integer(0) != AttackBossType::ATTACK) {
+    require(request.now() + Second >= fight.record->revivalTime, Reviving);
+    return false;
+  }
+  request.player.pay(Keys::GOLDEN,
+                     ExpressionUtil::expression(ExpressionUtil::BOSS_REVIVE, fight.paidAttacks));
+  ++fight.paidAttacks;
+  return true;
+}
+
 Ref<List> attack(Request& request) {
   Player& player = request.player;
   Fight& fight = livingFight(request);
   PlayerBoss& record = *fight.record;
-  const bool isPaid = request.integer(0) == AttackBossType::ATTACK;
-  if (isPaid) {
-    player.pay(Keys::GOLDEN,
-               ExpressionUtil::expression(ExpressionUtil::BOSS_REVIVE, fight.paidAttacks));
-    ++fight.paidAttacks;
-  } else {
-    require(request.now() + Second >= record.revivalTime, Reviving);
-  }
+  const bool isPaid = payForAttack(request, fight);
   const bool charmed =
       fight.has(Status::AUTO_USE_ITEM) && player.count(charm(1).type, charm(1).id) > 0;
   const Ref<ChangeVO> used = player.pay(charmed ? Bundle{charm(1)} : Bundle());

@@ -149,8 +149,7 @@ Ref<List> strengthenTreasure(Request& request) {
        ++piece->level)
     piece->exp -= need;
   player.recount();
-  return list(0, piece,
-              list(player.attribute(Keys::SILVER), player.attribute(Keys::FIGHTING_CAPACITY)),
+  return list(0, piece, player.totals({Keys::SILVER, Keys::FIGHTING_CAPACITY}),
               wearerOf(player, piece->heroId));
 }
 

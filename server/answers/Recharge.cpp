@@ -47,8 +47,7 @@ void credit(Request& request, int yuan, bool isMonthCard) {
   // The client has no handler for PUSH_GOODS_CHANGE, so it is told the whole bag
   if (!given->items.empty()) request.push(BagCmd::LIST_GOODS, list(listOf(player.userItemList)));
   request.push(UserCmd::PLAYER_ATTRIBUTES,
-               list(list(player.attribute(Keys::GOLDEN), player.attribute(Keys::RECHARGE_AMOUNT),
-                         player.attribute(Keys::VIP_LEVEL))));
+               list(player.totals({Keys::GOLDEN, Keys::RECHARGE_AMOUNT, Keys::VIP_LEVEL})));
   request.push(RechargeCmd::LOAD_PLAYER_RECHARGE_INFO, list(0, &account));
 }
 

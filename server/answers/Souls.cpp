@@ -62,8 +62,8 @@ Ref<List> catchSouls(Request& request) {
                                ? huntForGold(player, kind)
                                : huntForSilver(player, kind == HuntType::TENCATCH ? 10 : 1);
   const Hunt& hunt = player.state<Hunt>();
-  return list(0, list(player.attribute(Keys::GOLDEN), player.attribute(Keys::SILVER)),
-              hunt.blueUsed, caught, hunt.realm, false, true, hunt.chips, pairsOf(hunt.inRealm));
+  return list(0, player.totals({Keys::GOLDEN, Keys::SILVER}), hunt.blueUsed, caught, hunt.realm,
+              false, true, hunt.chips, pairsOf(hunt.inRealm));
 }
 
 Ref<List> huntInfo(Request& request) {

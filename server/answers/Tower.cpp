@@ -100,7 +100,7 @@ Ref<List> challenge(Request& request) {
         {money(Keys::SILVER, ExpressionUtil::expression(ExpressionUtil::SILVER_BOSS_OR_TOWER,
                                                         run.record->totalStars))});
   }
-  return list(0, list(player.attribute(Keys::TOWER_SCORE), player.attribute(Keys::SILVER)),
+  return list(0, player.totals({Keys::TOWER_SCORE, Keys::SILVER}),
               run.mayBuy ? listOf(offersOf(run)) : make<List>(), listOf(teamsOf(run)), report);
 }
 

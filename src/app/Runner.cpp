@@ -121,8 +121,8 @@ void Runner::preloaded() {
   fetchPlayers();
 }
 
-void Runner::initCommunica() {
-  // Every feature's controller joins here; of two for one command, the later one gets it.
+/// Every feature's controller joins here; of two for one command, the later one gets it.
+void Runner::installControllers() {
   core::ControllerMgr& controllers = Managers::controllers();
   controllers.getInstance<game::UserController>();
   controllers.getInstance<game::ItemController>();
@@ -152,7 +152,10 @@ void Runner::initCommunica() {
   controllers.getInstance<features::furnace::BoilerController>();
   controllers.getInstance<features::history::RecordController>();
   controllers.getInstance<home::NoticeController>();
+}
 
+void Runner::initCommunica() {
+  installControllers();
   const auto server = UserModel::getIns()->serverInfo();
   auto connector = core::make<net::ShortlinkSocket>(server->serverHost,
                                                     core::Value(server->serverPort).integer());

@@ -28,6 +28,7 @@ class Runner : public runtime::Counted {
   void verifyResVersion();
   /// Makes the controllers and the connector to the chosen server.
   virtual void initCommunica();
+  static void installControllers();
   void fetchPlayers();
 
  private:

@@ -2,7 +2,6 @@
 
 #include "data/tables/Configs.h"
 #include "data/types/ConstantType.h"
-#include "game/state/Texts.h"
 #include "game/state/player/LevelOpenMgr.h"
 #include "game/state/player/UserModel.h"
 
@@ -17,7 +16,7 @@ std::string nextFeatureTip() {
       if (!row || row->show != 1) continue;
       const std::string when =
           level == own + 1 ? "下一级开放" : std::to_string(level - own) + "级后开放";
-      return when + colored(row->desc, ColorType::GREEN);
+      return when + "<font color='#00ff00'>" + row->desc + "</font>";
     }
   }
   return "";

@@ -2,6 +2,7 @@
 #include "net/Links.h"
 #include "runtime/symbols/Parts.h"
 #include "support/GameTest.h"
+#include "support/TestKeys.h"
 #include "support/walking/Samples.h"
 
 namespace app {
@@ -34,6 +35,42 @@ TEST_F(WholeGame, HasEveryPageBoundAndEveryLinkSet) {
 #define LINK(layer, name) EXPECT_TRUE(layer::links().name) << #name;
 #include "LinkNames.inc"
 #undef LINK
+}
+
+TEST_F(WholeGame, HasRowsInEveryTableThatItReads) {
+  const std::set<std::string> unread{"AccumulaationExchangeConfig", "DailyLoginRewardConfig",
+                                     "SingleExchangeConfig"};
+  const std::vector<std::string> names{
+#include "TableNames.inc"
+  };
+  ASSERT_THAT(names, testing::IsSupersetOf({"KeyConfig", "RoleConfig", "RandomNameCfg"}));
+  walker().loadTables();
+  for (const std::string& name : names) {
+    int rows = 0;
+    if (const Ref<Table> table = LocalDataMgr::table(*findClass("com.dat.lo." + name)))
+      table->eachAlike({}, {}, [&](Counted&) { ++rows; });
+    EXPECT_EQ(rows == 0, unread.contains(name)) << name;
+  }
+}
+
+/// A controller that is not installed fails it, and so does one forgotten handler. Of the commands
+/// without one only the refusal to rescue is ever sent.
+TEST_F(WholeGame, HandlesEveryAnswerThatMatters) {
+  constexpr std::pair<const char*, int> Commands[] = {
+#include "CommandNames.inc"
+  };
+  play("login veteran");
+  std::vector<std::string> unhandled;
+  for (const auto& [name, cmd] : Commands) {
+    if (!Managers::sockets().getHandle(TestKeys::lib(), cmd)) unhandled.emplace_back(name);
+  }
+  EXPECT_THAT(unhandled,
+              testing::UnorderedElementsAre(
+                  "ActivityCmd::ACTIVITY_COMMON_SWOP", "ActivityCmd::LOAD_CUSTOM_ACTIVITY",
+                  "BagCmd::PUSH_GOODS_CHANGE", "DongfuCmd::REFUSE_RESCUES_PLAYER",
+                  "EquipCmd::LIST_HERO_EQUIPS", "EquipCmd::VIEW_EQUIP", "SystemCmd::DYNAMIC_CMD",
+                  "TowerCmd::SHOW_LINEUP", "TreasureCmd::LIST_HERO_TREASURE",
+                  "TreasureCmd::VIEW_TREASURE"));
 }
 
 TEST_F(WholeGame, LeavesNothingBehindWhenRestartedFromAnyPage) {

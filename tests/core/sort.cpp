@@ -22,8 +22,10 @@ TEST(Sort, TakesFlagsAndNumbersAndKeepsTheOrderOfEqualItems) {
   const std::vector<int> items{31, 12, 11, 32, 21, 13};
   EXPECT_THAT(sorted(items, [](int a, int b) { return a / 10 < b / 10; }),
               ElementsAre(12, 11, 13, 21, 31, 32));
-  EXPECT_THAT(sorted(items, [](int a, int b) { return (b / 10 - a / 10) * 0.1; }),
-              ElementsAre(31, 32, 21, 12, 11, 13));
+  EXPECT_THAT(
+      sorted(items,
+             [](int a, int b) { return (std::trunc(b / 10.0) - std::trunc(a / 10.0)) * 0.1; }),
+      ElementsAre(31, 32, 21, 12, 11, 13));
   // Never 0: "after it when greater, else before it"
   EXPECT_THAT(sorted(items, [](int a, int b) { return a / 10 > b / 10 ? 1 : -1; }),
               ElementsAre(12, 11, 13, 21, 31, 32));

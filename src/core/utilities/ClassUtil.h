@@ -24,6 +24,7 @@ struct ClassUtil {
   /// Throws for a path that nobody described; `runtime::findClass` asks without.
   static const ClassInfo& getClass(std::string_view classPath);
   /// The class itself, the one of that path, or that of the object.
+  // NOLINTNEXTLINE(bugprone-return-const-ref-from-parameter): classes live for good
   static const ClassInfo& getObjClass(const ClassInfo& classInfo) { return classInfo; }
   static const ClassInfo& getObjClass(std::string_view classPath) { return getClass(classPath); }
   static const ClassInfo& getObjClass(const runtime::Counted& object) {

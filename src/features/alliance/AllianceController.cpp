@@ -33,10 +33,6 @@ void tellGrowth(const AllianceModel::Alliances& held, const AllianceModel::Allia
   tellPlayer(found.size() > held.size() ? foundMore : noMore);
 }
 
-void markAnswered(const Answer& answer) {
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
-}
-
 std::vector<AllianceVice> vicesOf(const Ref<List>& rows) {
   std::vector<AllianceVice> vices;
   if (!rows) return vices;
@@ -165,7 +161,7 @@ void AllianceController::GET_PLAYER_STATE(const Answer& answer) {
 void AllianceController::ALLIANCE_MAIN_INTERFACE(const Answer& answer) {
   // Every login asks, also that of a player who is in no alliance.
   const bool isLogin = !std::exchange(_model->isFirstInterface, true);
-  if (isLogin && !ErrorCodeUtil::isSuccessCode(answer.result())) return;
+  if (isLogin && !answer.succeededQuietly()) return;
   if (!answer.succeeded()) return;
   _model->updateMainInfo(answer.record<AllianceMainInfoVO>(1));
   _model->updateBuildInfo(answer.pairs(2));
@@ -201,7 +197,7 @@ void AllianceController::ALLIANCE_ACCUSE(const Answer& answer) {
 void AllianceController::LIST_ALLIANCE_MEMBER_INFO(const Answer& answer) {
   if (!answer.succeeded()) return;
   _model->updateMember(answer.records<AllianceMemberVO>(1));
-  markAnswered(answer);
+  answer.markAnswered();
 }
 
 void AllianceController::APPOINT_TITLE(const Answer& answer) {
@@ -328,7 +324,7 @@ void AllianceController::INCENCE(const Answer& answer) {
 void AllianceController::GET_DEITYBEAST_INFO(const Answer& answer) {
   if (!succeededAsMember(answer)) return;
   _model->updateDeityBeast(beastOf(answer));
-  markAnswered(answer);
+  answer.markAnswered();
   if (AllianceUtil::popAllianceDeityBeastTip()) _model->updatePop();
 }
 
@@ -361,7 +357,7 @@ void AllianceController::STROLL_DEITYBEAST(const Answer& answer) {
 void AllianceController::GET_ALLIANCE_SHOP_INFO(const Answer& answer) {
   if (!succeededAsMember(answer)) return;
   _model->updateShopList(answer.pairs(1), answer.pairs(2));
-  markAnswered(answer);
+  answer.markAnswered();
 }
 
 void AllianceController::SWOP_ALLIANCE_ITEM(const Answer& answer) {
@@ -377,7 +373,7 @@ void AllianceController::SWOP_ALLIANCE_ITEM(const Answer& answer) {
 
 void AllianceController::LOAD_MAGIC_ALTAR_INFO(const Answer& answer) {
   if (!succeededAsMember(answer)) return;
-  markAnswered(answer);
+  answer.markAnswered();
   _model->updateSkillList(answer.pairs(1), answer.pairs(2));
 }
 
@@ -403,7 +399,7 @@ void AllianceController::GET_PLAYER_ALLIANCE_TASKS(const Answer& answer) {
   _model->taskTimes = answer.integer(1);
   _model->taskType = answer.integer(3);
   _model->updateTaskList(answer.records<AllianceTaskVO>(2));
-  markAnswered(answer);
+  answer.markAnswered();
   if (AllianceUtil::popAllianceTip()) _model->updatePop();
 }
 

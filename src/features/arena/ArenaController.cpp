@@ -85,7 +85,7 @@ void ArenaController::SWOP_GOODS(const Answer& answer) {
 
 void ArenaController::LIST_LUCK_RANK(const Answer& answer) {
   if (!answer.succeeded()) return;
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
   const Ref<ArenaModel> model = ArenaModel::instance();
   model->luckRankPlayer = answer.records<LuckRankPlayer>(1);
   model->curRankArr = answer.values<int>(2);

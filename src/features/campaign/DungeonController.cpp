@@ -20,16 +20,10 @@ namespace {
 using fight::DungeonFightMgr;
 using fight::FightMandUtil;
 
-/// For answers whose refusal is not told to the player.
-bool succeededQuietly(const Answer& answer) {
-  return ErrorCodeUtil::isSuccessCode(answer.result());
-}
-
 void storeGoldAfter(const std::string& purchase, double gold) {
-  const Ref<UserModel> user = UserModel::getIns();
-  const double spent = user->getAttributeValue(PlayerAttributeKeys::GOLDEN) - gold;
+  const double spent = playerHas(PlayerAttributeKeys::GOLDEN) - gold;
   AnalyticsMgr::instance().OnPurchase(purchase, 1, spent);
-  user->updateAttributeKeyByValue(PlayerAttributeKeys::GOLDEN, gold);
+  storeTotal(PlayerAttributeKeys::GOLDEN, gold);
 }
 
 void markTaken(DungeonInfo& chapter, int flag) {
@@ -88,7 +82,7 @@ void DungeonController::loadDungeonInfo(const Answer& answer) {
 
 void DungeonController::loadPointInfo(const Answer& answer) {
   const auto sent = answer.sent<LoadPointInfo>();
-  if (!succeededQuietly(answer) || !sent) return;
+  if (!answer.succeededQuietly() || !sent) return;
   DungeonModel::ins()->updatePointInfo(sent->dungeonId, answer.records<PointInfo>(1),
                                        !sent->loaded);
   sent->loaded();
@@ -104,7 +98,7 @@ void DungeonController::loadSwopInfo(const Answer& answer) {
 void DungeonController::getPointReference(const Answer& answer) {
   const auto pointId = answer.sent<int>();
   const auto entries = answer.records<PointReferenceVO>(1);
-  if (!succeededQuietly(answer) || !pointId || entries.empty()) return;
+  if (!answer.succeededQuietly() || !pointId || entries.empty()) return;
   DungeonModel::ins()->updatePointReference(*pointId, entries.front());
 }
 
@@ -160,7 +154,7 @@ void DungeonController::batchAttackPoint(const Answer& answer) {
 void DungeonController::getFightReport(const Answer& answer) {
   const auto report = answer.record<FightReport>(1);
   const auto sent = answer.sent<StoredReport>();
-  if (!succeededQuietly(answer) || !report || !sent) return;
+  if (!answer.succeededQuietly() || !report || !sent) return;
   if (sent->type == FightReportType::Normal_Level) {
     replayStored(
         FightMandUtil::createPointFightMand(sent->pointId, sent->mode, report, &storedReplayEnded));
@@ -170,7 +164,7 @@ void DungeonController::getFightReport(const Answer& answer) {
 }
 
 void DungeonController::testFight(const Answer& answer) {
-  if (!succeededQuietly(answer)) return;
+  if (!answer.succeededQuietly()) return;
   replayStored(
       FightMandUtil::createNormalFightMand(answer.record<FightReport>(1), &storedReplayEnded));
 }
@@ -211,13 +205,13 @@ void DungeonController::clearCoolTime(const Answer& answer) {
 }
 
 void DungeonController::resurrection(const Answer& answer) {
-  if (!succeededQuietly(answer)) return;
+  if (!answer.succeededQuietly()) return;
   storeGoldAfter("购买战斗重生", answer.number(1));
   if (const auto sent = answer.sent<fight::Resurrection>()) sent->revived();
 }
 
 void DungeonController::buyPointAmount(const Answer& answer) {
-  if (!succeededQuietly(answer)) return;
+  if (!answer.succeededQuietly()) return;
   const Ref<DungeonModel> model = DungeonModel::ins();
   ++model->buyChallengeTimes;
   storeGoldAfter("购买副本战斗次数", answer.number(1));

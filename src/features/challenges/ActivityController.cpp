@@ -53,9 +53,8 @@ void ActivityController::regist() {
 }
 
 void ActivityController::goldSpent(double gold, const char* purchase) {
-  const Ref<UserModel> user = UserModel::getIns();
-  const double spent = user->getAttributeValue(PlayerAttributeKeys::GOLDEN) - gold;
-  user->updateAttributeKeyByValue(PlayerAttributeKeys::GOLDEN, gold);
+  const double spent = playerHas(PlayerAttributeKeys::GOLDEN) - gold;
+  storeTotal(PlayerAttributeKeys::GOLDEN, gold);
   if (spent > 0) AnalyticsMgr::instance().OnPurchase(purchase, 1, spent);
 }
 
@@ -63,7 +62,7 @@ void ActivityController::goldSpent(double gold, const char* purchase) {
 
 void ActivityController::LOAD_ACTIVTY_INFO(const Answer& answer) {
   if (!answer.succeeded()) return;
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
   const Ref<ActivityModel> model = ActivityModel::ins();
   model->playerActivity = answer.record<PlayerActivity>(1);
   model->updateDailyInfo(answer.records<DailyActivityInfo>(2));
@@ -187,7 +186,7 @@ void ActivityController::ACTIVITY_SWOP_GOODS(const Answer& answer) {
 
 void ActivityController::ACTIIVTY_LOTTERY(const Answer& answer) {
   const auto draw = answer.sent<ActivityRequests::Lottery>();
-  if (draw && answer.result() != 0) draw->drawn({});
+  if (draw && !answer.succeededQuietly()) draw->drawn({});
   if (!answer.succeeded()) return;
   const auto apply = [paid = answer.record<AttributeVO>(1), won = answer.record<RewardsVO>(2)] {
     RewardsUtil::updateRewardsVoToModels(won);
@@ -220,7 +219,7 @@ void ActivityController::ACTIVITY_HERO_RECRUIT(const Answer& answer) {
 
 void ActivityController::LOAD_HIT_WHITE_DEMON(const Answer& answer) {
   if (!answer.succeeded()) return;
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
   ActivityModel::ins()->updateWhiteDemon(answer.integer(1), answer.integer(2));
 }
 

@@ -74,7 +74,7 @@ void ActivityController::LOAD_PRE_BOSS_INFO(const Answer& answer) {
 }
 
 void ActivityController::LOAD_BOSS_INFO(const Answer& answer) {
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
   if (!answer.succeeded()) return;
   const Ref<ActivityModel> model = ActivityModel::ins();
   model->playerBoss = answer.record<PlayerBoss>(1);

@@ -63,7 +63,7 @@ void EscortController::regist() {
 void EscortController::LOAD_ESCORT_INFO(const Answer& answer) {
   if (!answer.succeeded()) return;
   EscortModel::instance()->updateEscort(answer.record<PlayerEscort>(1));
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
 }
 
 void EscortController::FRESH_ESCORT_TYPE(const Answer& answer) {

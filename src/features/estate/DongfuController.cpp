@@ -133,14 +133,14 @@ void DongfuController::LOAD_TREE_INFO(const Answer& answer) {
   if (!answer.succeeded()) return;
   DongfuModel::instance()->updateTreeInfo(answer.integer(1), answer.records<Fruit>(2),
                                           answer.integer(3));
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
 }
 
 void DongfuController::GET_FRUIT_INFO(const Answer& answer) {
   if (!answer.succeeded()) return;
   storeFruit(answer.record<Fruit>(1));
   DongfuModel::instance()->updateFruitRecord(answer.records<FruitGrowRecord>(2));
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
 }
 
 void DongfuController::PICKORDISCARD_FRUIT(const Answer& answer) {
@@ -172,7 +172,7 @@ void DongfuController::FAST_GROW(const Answer& answer) {
 void DongfuController::LOAD_OFFERING_GUI(const Answer& answer) {
   if (!answer.succeeded()) return;
   DongfuModel::instance()->updatePlayerTree(answer.record<PlayerTree>(1));
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
 }
 
 void DongfuController::START_DRAWING(const Answer& answer) {
@@ -212,7 +212,7 @@ void DongfuController::CHANGE_HAND_PATTERNS(const Answer& answer) {
 void DongfuController::GET_PLAYER_MAZE_INFO(const Answer& answer) {
   if (!answer.succeeded()) return;
   DongfuModel::instance()->updateMaze(answer.record<PlayerMaze>(1));
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
 }
 
 void DongfuController::PLAYER_DICE(const Answer& answer) {
@@ -239,7 +239,7 @@ void DongfuController::GET_UNDERTOWN_INFO(const Answer& answer) {
       answer.records<ServantVO>(1), answer.records<CellMemberVo>(2), answer.record<ServantVO>(3),
       answer.number(4), answer.integer(5), answer.integer(6), answer.integer(7), answer.integer(8),
       answer.records<DongfuRecord>(9));
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
 }
 
 void DongfuController::FRESH_TARGET_ENSLAVE(const Answer& answer) {

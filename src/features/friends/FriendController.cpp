@@ -15,9 +15,7 @@ int receiveGifts(const std::vector<double>& ids, int count) {
   const int stamina = count * toInt32(constant(ConstantType::FRIEND_NAILI));
   FriendModel::ins()->getNailiRemainTimes += stamina;
   FriendModel::ins()->delNailArr(ids);
-  const Ref<UserModel> user = UserModel::getIns();
-  user->updateAttributeKeyByValue(PlayerAttributeKeys::NAI_LI,
-                                  user->getAttributeValue(PlayerAttributeKeys::NAI_LI) + stamina);
+  storeTotal(PlayerAttributeKeys::NAI_LI, playerHas(PlayerAttributeKeys::NAI_LI) + stamina);
   return stamina;
 }
 

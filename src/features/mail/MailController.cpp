@@ -23,7 +23,7 @@ void MailController::regist() {
 }
 
 void MailController::listMailInfosHandler(const Answer& answer) {
-  if (answer.result() != 0 || !answer[1].list()) return;
+  if (!answer.succeededQuietly() || !answer[1].list()) return;
   MailModel::ins()->update(answer.sent<int>().value_or(MailType::TOTAL), answer.records<Mail>(1));
 }
 

@@ -29,19 +29,19 @@ void RobController::regist() {
 void RobController::GET_ROB_INFO(const Answer& answer) {
   if (!answer.succeeded()) return;
   RobModel::instance()->updateAvoidTime(answer.number(1));
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
 }
 
 void RobController::LIST_ROB_TARGETS(const Answer& answer) {
   if (!answer.succeeded()) return;
   RobModel::instance()->updateRobTarget(answer.records<RobTarget>(1));
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
 }
 
 void RobController::ROB(const Answer& answer) {
   const TreasureModel::Chips chips = answer.records<TreasureChip>(1);
   // A refusal may tell all the chips that the player really has
-  if (answer.result() != 0 && !chips.empty())
+  if (!answer.succeededQuietly() && !chips.empty())
     TreasureModel::getInstance()->updateTreasureChip(chips);
   if (!answer.succeeded()) return;
 

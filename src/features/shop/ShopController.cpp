@@ -74,9 +74,8 @@ MallItems mallItemsOf(const Answer& answer, std::size_t index) {
 /// The answer tells no gold.
 void payForRefresh() {
   const int price = constant(ConstantType::MYSTERYSHOP_REFRESH);
-  const Ref<UserModel> user = UserModel::getIns();
-  const double gold = user->getAttributeValue(PlayerAttributeKeys::GOLDEN);
-  user->updateAttributeKeyByValue(PlayerAttributeKeys::GOLDEN, gold - price);
+  const double gold = playerHas(PlayerAttributeKeys::GOLDEN);
+  storeTotal(PlayerAttributeKeys::GOLDEN, gold - price);
   AnalyticsMgr::instance().OnUse("刷新神秘商店", price);
 }
 
@@ -118,7 +117,7 @@ void ShopController::PERSON_BUY_INFO(const Answer& answer) {
   model->updateItem(mallItemsOf(answer, 1));
   model->updateItem(mallItemsOf(answer, 2));
   model->updateQuickBuyItem(mallItemsOf(answer, 4));
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
 }
 
 void ShopController::GET_SECRETSTORE_INFO(const Answer& answer) {

@@ -59,7 +59,8 @@ Ref<VOptRenderBase> SoulPile::lastCell() const {
 
 void SoulPile::expect(const Ref<Muhon>& soul) {
   append({soul});
-  if (!(_waitingCell = lastCell())) return;
+  _waitingCell = lastCell();
+  if (!_waitingCell) return;
   _expected = soul;
   _waitingCell->setAlpha(0);
 }

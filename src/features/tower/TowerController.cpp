@@ -59,7 +59,7 @@ void TowerController::regist() {
 
 /// It is asked at every login, so a refusal is not told.
 void TowerController::getTowerInfoHandler(const Answer& answer) {
-  if (!answer.fields() || answer.result() != 0) return;
+  if (!answer.succeededQuietly()) return;
   TowerModel::instance()->setPlayerTower(answer.record<PlayerTower>(1));
   TowerModel::instance()->updateGetTowerInfo();
 }

@@ -9,8 +9,12 @@ int Answer::result() const {
   return fields() && fields()->size() > 0 ? integer(0) : NoAnswer;
 }
 
+bool Answer::succeededQuietly() const {
+  return ErrorCodeUtil::isSuccessCode(result());
+}
+
 bool Answer::succeeded() const {
-  if (ErrorCodeUtil::isSuccessCode(result())) return true;
+  if (succeededQuietly()) return true;
   ErrorCodeUtil::handlerErrorCode(_cmd, fields());
   return false;
 }

@@ -16,7 +16,11 @@ class Answer {
   /// Whether the result, which is the first field of most answers, is success. Any other is told to
   /// the player.
   bool succeeded() const;
+  /// The same, and a refusal is not told.
+  bool succeededQuietly() const;
   int result() const;
+  /// Tells `CmdReqMgr`, so that those who ask for this only once ask no more.
+  void markAnswered() const { CmdReqMgr::instance().setCmdReq(_cmd); }
 
   Value operator[](std::size_t index) const { return fields() ? fields()->at(index) : Value(); }
   int integer(std::size_t index) const { return (*this)[index].integer(); }

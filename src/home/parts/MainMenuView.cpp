@@ -2,6 +2,7 @@
 
 #include "data/types/MenuConsts.h"
 #include "game/guide/GuideMgr.h"
+#include "game/guide/GuidedPart.h"
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/rules/OpenPageUtil.h"
 #include "home/MainScene.h"
@@ -62,12 +63,12 @@ void MainMenuView::checkDress() {
 }
 
 Ref<Node> MainMenuView::switchFun(const std::string& key, const std::string&) {
-  static const std::map<std::string, const char*> Controls = {{"level", "level"},
-                                                              {"V2", "formation"},
-                                                              {"ShopBtn", "shop"},
-                                                              {"V8", "exeperience"},
-                                                              {"V6", "popMenu"}};
-  return Controls.contains(key) ? _skin.part<Node>(Controls.at(key)) : nullptr;
+  return guidedPart(_skin, key,
+                    {{"level", "level"},
+                     {"V2", "formation"},
+                     {"ShopBtn", "shop"},
+                     {"V8", "exeperience"},
+                     {"V6", "popMenu"}});
 }
 
 // The pop-up menu

@@ -2,6 +2,7 @@
 
 #include "data/types/ConstantType.h"
 #include "game/guide/GuideMgr.h"
+#include "game/guide/GuidedPart.h"
 #include "game/state/Answer.h"
 #include "game/state/destiny/DestinyMgr.h"
 #include "game/state/destiny/DestinyModel.h"
@@ -84,10 +85,10 @@ void MainPopMenuView::updateData(const Topics& typeStack) {
 }
 
 Ref<Node> MainPopMenuView::switchFun(const std::string& key, const std::string&) {
-  static const std::map<std::string, const char*> Controls = {
-      {"V11", "partner"}, {"V3_7", "treasure"}, {"V7", "destiny"}, {"V8", "bag"}};
   // While it is closed, the guide's hole would lie over nothing that can be tapped
-  return visible() && Controls.contains(key) ? _skin.part<Node>(Controls.at(key)) : nullptr;
+  if (!visible()) return nullptr;
+  return guidedPart(_skin, key,
+                    {{"V11", "partner"}, {"V3_7", "treasure"}, {"V7", "destiny"}, {"V8", "bag"}});
 }
 
 }  // namespace home

@@ -24,7 +24,7 @@ ClipFrames::Place takePlace(const Element& element) {
   place.alpha = element.number("alpha", 1);
   place.visible = element.flag("visible", true);
   pugi::xml_node node = element.node;
-  for (std::string_view name : PlaceAttributes) node.remove_attribute(name.data());
+  for (std::string_view name : PlaceAttributes) node.remove_attribute(std::string(name).c_str());
   return place;
 }
 

@@ -21,7 +21,9 @@ class Problems {
 
   /// Counts work against the source's budget. Beyond it, reading stops as after too many mistakes.
   void spend(double work) {
-    if (!_budget || (_budget->left -= work) >= 0) return;
+    if (!_budget) return;
+    _budget->left -= work;
+    if (_budget->left >= 0) return;
     add("the source asks for too much work");
     _stopped = true;
   }

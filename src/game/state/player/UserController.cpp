@@ -119,7 +119,7 @@ void UserController::playerAttributesHandler(const Answer& answer) {
 }
 
 void UserController::loadAttributeRecoverInfo(const Answer& answer) {
-  if (answer.result() != 0) return;
+  if (!answer.succeededQuietly()) return;
   const Ref<UserModel> user = UserModel::getIns();
   constexpr bool sendUpdate = false;
   user->updateAttributeKeyByValue(Keys::ENERGY, answer.integer(3), sendUpdate);

@@ -101,9 +101,10 @@ void Grid::showSuitEffect() {
     return std::exchange(_effect, nullptr)->removeFromParent();
   }
   if (!_effect) {
+    constexpr int Middle = WIDTH / 2;  // on a whole pixel
     _effect = make<EAnt>();
     _effect->setName("suitEffect");
-    _effect->setPosition(WIDTH / 2, HEIGHT / 2);
+    _effect->setPosition(Middle, Middle);
     _skin.root()->addChildAt(_effect, _skin.root()->indexOf(picture().get()) + 1);
   }
   _effect->updateAnt("ui", id);
@@ -123,12 +124,12 @@ void Grid::showChipMark() {
 }
 
 void Grid::isNewGrid(bool value) {
-  if (value && !_newMark && (_newMark = SymbolLibrary::program().createNode("common.iconNewBmp"))) {
-    _newMark->setName("newMark");
-    _newMark->setPosition(WIDTH - _newMark->width(), 2);
-    addChild(_newMark);
-  }
-  if (_newMark) _newMark->setVisible(value);
+  if (_newMark) return _newMark->setVisible(value);
+  if (value) _newMark = SymbolLibrary::program().createNode("common.iconNewBmp");
+  if (!_newMark) return;
+  _newMark->setName("newMark");
+  _newMark->setPosition(WIDTH - _newMark->width(), 2);
+  addChild(_newMark);
 }
 
 void Grid::shrinkTo(double scale) {

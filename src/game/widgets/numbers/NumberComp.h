@@ -51,7 +51,7 @@ class NumberComp : public View {
 Ref<NumberComp> numberIn(const Skin& skin, Skin::Path path, const std::string& digits,
                          const std::string& align = NumberComp::LEFT, double offsetX = 0);
 
-/// In the slanted digits of a level.
+/// In the digits of a level.
 inline Ref<NumberComp> levelIn(const Skin& skin, Skin::Path path) {
   constexpr double Overlap = 3;
   return numberIn(skin, path, "battle.levelNumberItem", NumberComp::LEFT, -Overlap);

@@ -64,7 +64,7 @@ void EquipController::regist() {
 
 void EquipController::LIST_USER_EQUIP_BAG(const Answer& answer) {
   if (!answer.fields()) return;
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
   EquipModel::getInstance()->updateUserEquip(answer.records<UserEquip>(0));
   BattleModel::instance()->updateUserEquip();
   EquipModel::getInstance()->isCMDReq = true;
@@ -73,7 +73,7 @@ void EquipController::LIST_USER_EQUIP_BAG(const Answer& answer) {
 void EquipController::LIST_EQUIP_CHIP(const Answer& answer) {
   if (!answer.fields()) return;
   EquipModel::getInstance()->updateEquipChip(answer.records<EquipChip>(0));
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
 }
 
 void EquipController::followGrowth(const Ref<UserEquip>& before, const Ref<UserEquip>& after) {

@@ -76,7 +76,7 @@ void HeroController::regist() {
 
 void HeroController::LIST_HEROS(const Answer& answer) {
   if (!answer.succeeded()) return;
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
   const Ref<HeroModel> heroes = HeroModel::instance();
   const std::vector<Ref<Hero>> listed = answer.records<Hero>(1);
   answer.isPush() ? heroes->updateHeroInfos(listed) : heroes->setListHeros(listed);
@@ -87,7 +87,7 @@ void HeroController::LIST_HEROS(const Answer& answer) {
 
 void HeroController::LIST_HEROCLIPS(const Answer& answer) {
   if (!answer.succeeded()) return;
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
   const Ref<HeroModel> heroes = HeroModel::instance();
   const std::vector<Ref<HeroChip>> listed = answer.records<HeroChip>(1);
   answer.isPush() ? heroes->updateHeroChips(listed) : heroes->setListHeroClips(listed);
@@ -179,7 +179,7 @@ void HeroController::CHANGE_POSITON(const Answer& answer) {
 
 void HeroController::LOAD_ZHENFA_INFO(const Answer& answer) {
   if (!answer.succeeded()) return;
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
   const Ref<HeroModel> heroes = HeroModel::instance();
   heroes->addOpenElements(answer.values<int>(2));
   heroes->setElementsIds(answer.values<int>(1));

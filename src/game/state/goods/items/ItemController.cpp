@@ -55,7 +55,7 @@ void ItemController::LIST_GOODS(const Answer& answer) {
     bag->setCouponCmd();
     bag->updateCoupon(answer.records<UserItem>(0));
   }
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
 }
 
 void ItemController::USE_ITEM(const Answer& answer) {
@@ -77,7 +77,8 @@ void ItemController::USE_ITEM(const Answer& answer) {
 
 void ItemController::SELL_ITEMS(const Answer& answer) {
   constexpr int soldFor = 38, silver = PlayerAttributeKeys::SILVER;
-  if (auto sell = answer.sent<ItemRequests::Sell>(); sell && answer.result() != 0) sell->refused();
+  if (auto sell = answer.sent<ItemRequests::Sell>(); sell && !answer.succeededQuietly())
+    sell->refused();
   if (!answer.succeeded()) return;
   const Ref<UserModel> user = UserModel::getIns();
   const double earned = answer.integer(1) - user->getAttributeValue(silver);
@@ -102,7 +103,7 @@ void ItemController::LIST_REWARD_CENTER(const Answer& answer) {
 void ItemController::RECEIVE_REWARD_CENTER(const Answer& answer) {
   const Ref<ItemModel> bag = ItemModel::instance();
   const auto claim = answer.sent<ItemRequests::Claim>();
-  if (answer.result() == 0) bag->giftCenterRewards.push_back(answer.record<RewardsVO>(1));
+  if (answer.succeededQuietly()) bag->giftCenterRewards.push_back(answer.record<RewardsVO>(1));
   // Also when the last claim is refused. A late answer may have been the last, and its totals are
   // newer than those collected, so it does not wait either.
   if (!claim || claim->toFollow <= 0) {

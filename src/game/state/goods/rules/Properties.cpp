@@ -8,38 +8,21 @@ namespace game {
 
 std::string labelOf(int key) {
   using Keys = PlayerAttributeKeys;
-  switch (key) {
-    case Keys::HP:
-      return textOf(7);
-    case Keys::ATTACK:
-      return textOf(8);
-    case Keys::PHYSICAL_DEFENSE:
-      return textOf(9);
-    case Keys::SPELL_DEFENSE:
-      return textOf(10);
-    case Keys::BASE_HP_PERCENT:
-      return textOf(7) + "percent";
-    case Keys::BASE_ATK_PERCENT:
-      return textOf(8) + "percent";
-    case Keys::CRIT:
-      return textOf(40);
-    case Keys::ANTI_CRIT:
-      return textOf(41);
-    case Keys::HIT:
-      return textOf(42);
-    case Keys::DODGE:
-      return textOf(43);
-    case Keys::BLOCK:
-      return textOf(44);
-    case Keys::STRIKE:
-      return textOf(45);
-    case Keys::CURE:
-      return textOf(46);
-    case Keys::CURED:
-      return textOf(47);
-    default:
-      return AttributeUtil::getAttributeName(key);
-  }
+  static const std::map<int, int> Texts{{Keys::HP, 7},
+                                        {Keys::ATTACK, 8},
+                                        {Keys::PHYSICAL_DEFENSE, 9},
+                                        {Keys::SPELL_DEFENSE, 10},
+                                        {Keys::CRIT, 40},
+                                        {Keys::ANTI_CRIT, 41},
+                                        {Keys::HIT, 42},
+                                        {Keys::DODGE, 43},
+                                        {Keys::BLOCK, 44},
+                                        {Keys::STRIKE, 45},
+                                        {Keys::CURE, 46},
+                                        {Keys::CURED, 47}};
+  if (key == Keys::BASE_HP_PERCENT) return labelOf(Keys::HP) + "percent";
+  if (key == Keys::BASE_ATK_PERCENT) return labelOf(Keys::ATTACK) + "percent";
+  return Texts.contains(key) ? textOf(Texts.at(key)) : AttributeUtil::getAttributeName(key);
 }
 
 PropertyList parseProperties(std::string_view text) {

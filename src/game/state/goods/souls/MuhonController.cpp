@@ -33,7 +33,7 @@ void MuhonController::regist() {
 
 void MuhonController::LIST_MUHON(const Answer& answer) {
   if (!answer.fields()) return;
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
   const Ref<MuhonModel> model = MuhonModel::instance();
   const Muhons listed = answer.records<Muhon>(0);
   answer.isPush() ? model->updateMuhon(listed) : model->setMuhonList(listed);

@@ -36,7 +36,7 @@ void TreasureController::regist() {
 
 void TreasureController::LIST_TREASURE(const Answer& answer) {
   if (!answer.fields()) return;
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
   TreasureModel::getInstance()->updateTreasure(answer.records<Treasure>(0));
   TreasureModel::getInstance()->isCMDReq = true;
 }
@@ -44,7 +44,7 @@ void TreasureController::LIST_TREASURE(const Answer& answer) {
 void TreasureController::LIST_TREASURECHIP(const Answer& answer) {
   if (!answer.fields()) return;
   TreasureModel::getInstance()->updateTreasureChip(answer.records<TreasureChip>(0));
-  CmdReqMgr::instance().setCmdReq(answer.cmd());
+  answer.markAnswered();
   if (auto rob = answer.sent<TreasureRequests::OpenRobPage>()) {
     pages::plunder.visit(rob->sceneData);
     pages::plunderTargets.close();
