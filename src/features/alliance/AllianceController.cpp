@@ -9,7 +9,6 @@
 #include "game/state/goods/rewards/GetItemPageUtil.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
-#include "game/state/rules/ErrorCodeUtil.h"
 #include "game/state/rules/OpenPageUtil.h"
 
 namespace features::alliance {

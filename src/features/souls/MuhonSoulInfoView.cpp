@@ -5,6 +5,7 @@
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/MuhonUtil.h"
 #include "game/state/goods/souls/MuhonModel.h"
+#include "ui/utilities/LayoutUtil.h"
 
 namespace features::souls {
 
@@ -18,17 +19,8 @@ MuhonSoulInfoView::MuhonSoulInfoView(const Ref<Muhon>& info, int type)
       ->setVisible(type != Mode::TYPE_STRENGTH && type != Mode::TYPE_CLOSE);
   _panel.button("strengthBtn", {this, &MuhonSoulInfoView::strengthen})
       ->setVisible(type != Mode::TYPE_CHANGE && type != Mode::TYPE_CLOSE && _look.canGrow());
-  spreadButtons();
-}
-
-void MuhonSoulInfoView::spreadButtons() {
-  std::vector<Ref<Button>> shown{_panel.button("changeBtn"), _panel.button("strengthBtn")};
-  std::erase_if(shown, [](const Ref<Button>& button) { return !button->visible(); });
-  const double count = static_cast<double>(shown.size()),
-               width = _panel.button("changeBtn")->width();
-  const double gap = (_panel.root()->width() - count * width) / (count + 1);
-  for (double left = gap; const Ref<Button>& button : shown)
-    button->setX(std::exchange(left, left + width + gap));
+  LayoutUtil::layoutByCount({_panel.part<Node>("changeBtn"), _panel.part<Node>("strengthBtn")},
+                            _panel.root()->width());
 }
 
 void MuhonSoulInfoView::strengthen() {

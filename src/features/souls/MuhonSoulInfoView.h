@@ -11,7 +11,6 @@ class MuhonSoulInfoView : public BaseEquipAlertWin {
   MuhonSoulInfoView(const Ref<Muhon>& info, int type);
 
  private:
-  void spreadButtons();
   void strengthen();
   void change();
 

@@ -4,7 +4,6 @@
 #include "game/state/goods/rules/Lookups.h"
 #include "game/state/player/UserModel.h"
 #include "game/widgets/Touches.h"
-#include "ui/utilities/OverTimeUtil.h"
 
 namespace features::trials {
 

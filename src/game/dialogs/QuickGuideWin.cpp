@@ -2,6 +2,7 @@
 
 #include "core/utilities/Split.h"
 #include "game/dialogs/QuickGuideRows.h"
+#include "game/state/Texts.h"
 #include "game/state/campaign/DungeonUtil.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/player/UserModel.h"
@@ -61,13 +62,12 @@ void QuickGuideWin::showEnergy() {
 }
 
 void QuickGuideWin::showEliteAttacks() {
-  constexpr std::uint32_t green = 0x00FF00;
   const int left = DungeonUtil::eliteAttacksLeft();
   const int tickets = ItemModel::instance()->getItemCountByBaseId(DungeonUtil::ELITE_TICKET_ID);
   _skin.show("comp1", left > 0);
   _skin.show("comp2", left == 0);
   _skin.text("comp1.atkTimes")->setText(std::to_string(left));
-  _skin.text("comp2.num")->setHtmlText(StringUtil::setHtmlString(std::to_string(tickets), green));
+  _skin.text("comp2.num")->setHtmlText(colored(std::to_string(tickets), ColorType::GREEN));
 }
 
 void QuickGuideWin::update() {

@@ -17,7 +17,6 @@
 #include "home/player/PlayerFacts.h"
 #include "home/player/UserChangeNameWin.h"
 #include "net/commands/UserCmd.h"
-#include "ui/utilities/OverTimeUtil.h"
 
 namespace home {
 namespace {
@@ -91,8 +90,8 @@ void PlayerInfoView::showRecovery(Recovery& recovery) {
 }
 
 void PlayerInfoView::showTimeLeft(const char* text, double left) {
-  constexpr int Red = 0xFF0000, Green = 0x00FF00;
-  _skin.text(text)->setHtmlText(StringUtil::setHtmlString(clockText(left), left > 0 ? Red : Green));
+  _skin.text(text)->setHtmlText(
+      colored(clockText(left), left > 0 ? ColorType::RED : ColorType::GREEN));
 }
 
 void PlayerInfoView::recharge() {

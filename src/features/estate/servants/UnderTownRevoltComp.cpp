@@ -5,7 +5,6 @@
 #include "features/estate/servants/SosWin.h"
 #include "game/state/Texts.h"
 #include "game/widgets/goods/Cells.h"
-#include "ui/utilities/OverTimeUtil.h"
 
 namespace features::estate {
 

@@ -1,6 +1,8 @@
 #include "features/estate/tree/DongfuFruitPage.h"
 
 #include "data/types/EffectType.h"
+#include "features/estate/cards/OfferRules.h"
+#include "features/estate/servants/Servitude.h"
 #include "features/estate/tree/DongfuFruitInfoWin.h"
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
@@ -54,8 +56,7 @@ void DongfuFruitPage::updateData(const Topics& typeStack) {
 }
 
 void DongfuFruitPage::showCardGames() {
-  if (const Ref<PlayerTree> game = _model->playerTree())
-    _cards->setCount(constant(ConstantType::MAX_CARD_COUNT) - game->rewardTimes);
+  if (_model->playerTree()) _cards->setCount(freeDraws());
 }
 
 void DongfuFruitPage::showRolls() {
@@ -64,7 +65,7 @@ void DongfuFruitPage::showRolls() {
 }
 
 void DongfuFruitPage::showConquests() {
-  _town->setCount(constant(ConstantType::MAX_CONQUER_TIMES) - _model->refreshTimes());
+  _town->setCount(conquestsLeft());
 }
 
 void DongfuFruitPage::showPicks() {
