@@ -18,12 +18,13 @@ uInt portion(std::size_t bytes) {
 std::optional<std::string> inflated(std::string_view stream, std::size_t limit) {
   z_stream state{};
   if (inflateInit(&state) != Z_OK) return std::nullopt;
+  const std::size_t firstGuess = stream.size() * 5 / 4 + 64;  // the large ones are pictures
   std::string content;
   std::size_t filled = 0;
   int result = Z_OK;
   while (result == Z_OK) {
     if (filled == content.size()) {  // one byte more than allowed shows that it is too long
-      content.resize(std::min(limit, std::max(2 * filled, 4 * stream.size() + 64)) + 1);
+      content.resize(std::min(limit, std::max(2 * filled, firstGuess)) + 1);
     }
     uInt room = portion(content.size() - filled), given = portion(stream.size());
     state.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(stream.data()));
