@@ -33,7 +33,8 @@ class AntMaterialItnDecoder {
   /// False when the file is damaged.
   bool read() {
     bool packed = _bytes.readByte();
-    if (packed && !(_atlas = readImage(_bytes))) return false;
+    if (packed) _atlas = readImage(_bytes);
+    if (packed && !_atlas) return false;
     while (_bytes.bytesAvailable()) {
       if (!readFrame(_bytes.readByte())) return false;
     }

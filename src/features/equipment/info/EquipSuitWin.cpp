@@ -76,9 +76,9 @@ void EquipSuitWin::offerGrowth() {
   _skin.button("strengthBtn", {this, &EquipSuitWin::strengthen});
   _skin.button("upgradeBtn", {this, &EquipSuitWin::upgrade});
   _skin.button("refineBtn", {this, &EquipSuitWin::refine});
-  spread(_skin, {{"strengthBtn", byLevel(Id::STRENGTH_OPEN)},
-                 {"upgradeBtn", byLevel(Id::EQUIP_UPGRADE) && byStar(Id::UPGRADE_MIN_STAR)},
-                 {"refineBtn", byLevel(Id::REFINE_OPEN) && byStar(Id::REFINE_MIN_STAR)}});
+  fillBottomBar(_skin, {{"strengthBtn", byLevel(Id::STRENGTH_OPEN)},
+                        {"upgradeBtn", byLevel(Id::EQUIP_UPGRADE) && byStar(Id::UPGRADE_MIN_STAR)},
+                        {"refineBtn", byLevel(Id::REFINE_OPEN) && byStar(Id::REFINE_MIN_STAR)}});
 }
 
 void EquipSuitWin::offerDressing(InfoColumn& page) {

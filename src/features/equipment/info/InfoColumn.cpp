@@ -37,4 +37,11 @@ void spread(const Skin& skin, const std::vector<std::pair<Skin::Path, bool>>& of
   LayoutUtil::layoutByCount(parts, width);
 }
 
+void fillBottomBar(const Skin& skin, std::vector<std::pair<Skin::Path, bool>> offers) {
+  const bool isBare = std::ranges::none_of(offers, [](const auto& offer) { return offer.second; });
+  skin.closeButton("doneBtn");
+  offers.emplace_back("doneBtn", isBare);
+  spread(skin, offers);
+}
+
 }  // namespace features::equipment

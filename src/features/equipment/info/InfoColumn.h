@@ -35,5 +35,7 @@ class InfoColumn : public View {
 
 /// Shows those of the parts that are offered, spread over the screen's width, and hides the others.
 void spread(const Skin& skin, const std::vector<std::pair<Skin::Path, bool>>& offers);
+/// The same for a window's bottom bar, where `doneBtn` stands if nothing is offered.
+void fillBottomBar(const Skin& skin, std::vector<std::pair<Skin::Path, bool>> offers);
 
 }  // namespace features::equipment

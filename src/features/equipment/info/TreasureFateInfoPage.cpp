@@ -67,8 +67,8 @@ void TreasureFateInfoPage::offerGrowth() {
   const bool isOwned = _row && !std::isnan(_treasure->id);
   _skin.button("strengthBtn", {this, &TreasureFateInfoPage::strengthen});
   _skin.button("refineBtn", {this, &TreasureFateInfoPage::refine});
-  spread(_skin, {{"strengthBtn", isOwned && TreasureUtil::canStrengthByConfig(_row)},
-                 {"refineBtn", isOwned && TreasureUtil::canRefineByConfig(_row)}});
+  fillBottomBar(_skin, {{"strengthBtn", isOwned && TreasureUtil::canStrengthByConfig(_row)},
+                        {"refineBtn", isOwned && TreasureUtil::canRefineByConfig(_row)}});
 }
 
 void TreasureFateInfoPage::offerDressingAndPlunder(InfoColumn& page) {
