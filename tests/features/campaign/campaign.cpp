@@ -60,6 +60,23 @@ TEST_F(CampaignScreens, KeepsGoldThatWasPaidInWhileABonusWaited) {
   play("open bonusReward \n tap LevelRewardWin/ok \n agree");
 }
 
+TEST_F(CampaignScreens, NoPaymentOvertakesTheGoldThatABonusAsksFor) {
+  play(R"(fault PLAYER_ATTRIBUTES late 3s
+          open bonusReward
+          tap LevelRewardWin/ok
+          open worldBoss
+          tap bottomMC/autoBtn
+          rest 4s)");
+  EXPECT_EQ(playerHas(Keys::GOLDEN), player().value(Keys::GOLDEN));
+}
+
+TEST_F(CampaignScreens, AWindowWhoseStageNeverComesGoesAway) {
+  pages::dropStage.open(nullptr, 6);
+  ASSERT_TRUE(pages::dropStage.view());
+  play("rest 11s");
+  EXPECT_TRUE(Managers::windows().openWinows().empty());
+}
+
 TEST_F(CampaignScreens, AClaimedBoxIsNoLongerDue) {
   const Ref<DungeonInfo> chapter = CampaignRules::chapter(4);
   DungeonUtil::openLevelSelectView(chapter);

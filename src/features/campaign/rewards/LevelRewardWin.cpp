@@ -36,8 +36,9 @@ LevelRewardWin::LevelRewardWin(Callback<> callBack) : _callBack(std::move(callBa
 
 void LevelRewardWin::confirm() {
   RewardsUtil::updateRewardsVoArrToModels(std::exchange(DungeonModel::ins()->bonusRewardsVO, {}));
-  // Those totals have waited since the fight; a payment may have come in meanwhile
-  requestQuietly(UserCmd::PLAYER_ATTRIBUTES, list(PlayerAttributeKeys::GOLDEN));
+  // Those totals have waited since the fight; a payment may have come in meanwhile. The player
+  // waits for the answer, or his next payment could overtake it.
+  request(UserCmd::PLAYER_ATTRIBUTES, list(PlayerAttributeKeys::GOLDEN));
   close();
   _callBack();
 }

@@ -10,6 +10,7 @@
 #include "game/state/rules/QuickGuideUtil.h"
 #include "game/widgets/cards/StarComp.h"
 #include "game/widgets/lists/Lists.h"
+#include "net/SendPacket.h"
 
 namespace features::campaign {
 
@@ -19,7 +20,12 @@ BaseLevelInfoWin::BaseLevelInfoWin(const Ref<PointInfo>& vo, int pointID, std::s
       _wasLoaded(vo != nullptr) {}
 
 void BaseLevelInfoWin::onMade() {
-  if (_wasLoaded) init();
+  if (_wasLoaded) return init();
+  Managers::timers().add({this, &BaseLevelInfoWin::giveUpWaiting}, net::SendPacket::TIMEOUT, 1);
+}
+
+void BaseLevelInfoWin::giveUpWaiting() {
+  if (!_skin) close();
 }
 
 void BaseLevelInfoWin::init() {

@@ -5,7 +5,7 @@
 namespace features::campaign {
 
 /// A stage with a row for each of its difficulties. Without the stage's record it shows nothing
-/// until that arrives.
+/// until that arrives, and closes if it does not.
 class BaseLevelInfoWin : public Window, public ICareData {
  public:
   void onMade();
@@ -20,6 +20,7 @@ class BaseLevelInfoWin : public Window, public ICareData {
   std::optional<Skin> _skin;
 
  private:
+  void giveUpWaiting();
   void init();
   void hanlderLevelComp();
   void closeForFight();
