@@ -9,7 +9,7 @@ namespace {
 template <class T>
 struct Stacks {
   std::vector<Ref<T>>& all;
-  double T::*id;
+  double T::* id;
   int T::*base, T::*num;
 
   int count(int baseId) const {

@@ -71,8 +71,7 @@ void prepare() {
   static bool done = [] {
     [&]<int... N>(std::integer_sequence<int, N...>) {
       (describeSample<N>(), ...);
-    }
-    (std::make_integer_sequence<int, Tables>());
+    }(std::make_integer_sequence<int, Tables>());
     std::string folder = std::filesystem::temp_directory_path() / "client-tables-bench";
     runtime::device<runtime::Files>() = make<runtime::Files>("", folder);
     return runtime::device<runtime::Files>()->write(

@@ -360,7 +360,7 @@ void setUp(Player& player) {
 }
 
 template <class T>
-Answer listing(std::vector<Ref<T>> LoginMsg::*all) {
+Answer listing(std::vector<Ref<T>> LoginMsg::* all) {
   return [all](Request& request) { return list(listOf(request.player.*all)); };
 }
 

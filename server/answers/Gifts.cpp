@@ -10,7 +10,7 @@ struct Online {
 };
 
 template <class Row>
-Ref<List> claim(Request& request, int Row::*need, int reached, std::vector<int>& claimed) {
+Ref<List> claim(Request& request, int Row::* need, int reached, std::vector<int>& claimed) {
   const auto row = rowOf<Row>(request[0]);
   require((*row).*need <= reached && std::ranges::count(claimed, row->id) == 0);
   claimed.push_back(row->id);

@@ -153,8 +153,7 @@ TEST_F(Walking, NamesWhatIsMissing) {
   EXPECT_THAT(failureOf("rest 100"), testing::ContainsRegex("missing table: .*Unpacked"));
 
   LocalDataMgr::isCfgLoaded<Unpacked>();
-  Managers::loaders().hideload(
-      "resource/no.png", [] {}, [] {});
+  Managers::loaders().hideload("resource/no.png", [] {}, [] {});
   play("rest 100");
 }
 

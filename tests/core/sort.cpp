@@ -58,8 +58,7 @@ TEST(SortBy, LetsLaterKeysDecideTies) {
   };
   sortBy(cards, descending(&Card::level), &Card::power);
   EXPECT_THAT(ids(), ElementsAre(2, 4, 1, 3));
-  sortBy(
-      cards, [](const auto& card) { return card->id % 2; }, descending(&Card::id));
+  sortBy(cards, [](const auto& card) { return card->id % 2; }, descending(&Card::id));
   EXPECT_THAT(ids(), ElementsAre(4, 2, 3, 1));
 }
 

@@ -194,9 +194,7 @@ TEST_F(Looks, ChangeThePixels) {
            {"mirrored", Red, Green,
             [](Looks& look) { look.square->setScaleY(-1), look.square->setY(10); }},
            {"scrolled", Red, Ground,
-            [](Looks& look) {
-              look.holder->setScrollRect(Rect{0, 4, 10, 6});
-            }},
+            [](Looks& look) { look.holder->setScrollRect(Rect{0, 4, 10, 6}); }},
            {"an empty window", Ground, Ground,
             [](Looks& look) { look.holder->setScrollRect(Rect{}); }},
            {"masked", Green, Ground,
@@ -227,9 +225,7 @@ TEST_F(Looks, ChangeThePixels) {
             [](Looks& look) { look.holder->setFilters({Filter::grey()}); }},
            {"released", Ground, Ground, [](Looks& look) { look.bitmap->dispose(); }},
            {"its pixels changed", 0x0000FF, Red,
-            [](Looks& look) {
-              look.bitmap->fillRect({0, 0, 5, 5}, 0xFF0000FF);
-            }},
+            [](Looks& look) { look.bitmap->fillRect({0, 0, 5, 5}, 0xFF0000FF); }},
        }) {
     struct Fresh : Looks {
       void TestBody() override {}

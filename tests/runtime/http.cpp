@@ -54,9 +54,7 @@ struct Http : testing::Test {
     answer.reset();
     return client->start(
         request, [this](HttpAnswer& got) { answer = got; },
-        [this](double loaded, double total) {
-          progress = {loaded, total};
-        });
+        [this](double loaded, double total) { progress = {loaded, total}; });
   }
   HttpAnswer fetch(const HttpRequest& request) {
     start(request);

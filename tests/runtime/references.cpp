@@ -53,7 +53,9 @@ TEST(References, WorkWhileTheObjectIsMadeAndWhileItDies) {
   EXPECT_EQ(Thing::destroyed, 1);
   EXPECT_EQ(weak.get(), nullptr);
   EXPECT_FALSE(early.alive());
-  { auto never = make<Thing>()->late; }  // one that nobody watched before
+  {
+    auto never = make<Thing>()->late;
+  }  // one that nobody watched before
   EXPECT_FALSE(Thing::foundDying);
 }
 

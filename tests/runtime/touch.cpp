@@ -75,19 +75,13 @@ TEST(Touches, MeanWhatLiesThereByItsSwitchesAndItsShape) {
       {"all off", onButton, "stage",
        [](auto& panel, auto&) { panel.setTouchable(false), panel.setTouchChildren(false); }},
       {"scrolled out", onButton, "panel",
-       [](auto& p, auto&) {
-         p.setScrollRect(Rect{60, 0, 40, 90});
-       }},
+       [](auto& p, auto&) { p.setScrollRect(Rect{60, 0, 40, 90}); }},
       {"scrolled in",
        {65, 55},
        "button",
-       [](auto& p, auto&) {
-         p.setScrollRect(Rect{0, 20, 90, 80});
-       }},
+       [](auto& p, auto&) { p.setScrollRect(Rect{0, 20, 90, 80}); }},
       {"outside the window", onPanel, "stage",
-       [](auto& p, auto&) {
-         p.setScrollRect(Rect{0, 0, 9, 9});
-       }},
+       [](auto& p, auto&) { p.setScrollRect(Rect{0, 0, 9, 9}); }},
       {"an empty window", onButton, "stage", [](auto& p, auto&) { p.setScrollRect(Rect{}); }},
       {"within the mask", onButton, "button", setMask},
       {"outside the mask", {75, 75}, "stage", setMask},

@@ -21,10 +21,9 @@ using testing::IsEmpty;
 struct Game : support::ManagedTest {
   void SetUp() override {
     for (int cmd : table.commands()) {
-      Managers::sockets().registHandle(core::TestKeys::lib(), cmd,
-                                       [this, cmd](const net::Message& message) {
-                                         heard.push_back({cmd, message});
-                                       });
+      Managers::sockets().registHandle(
+          core::TestKeys::lib(), cmd,
+          [this, cmd](const net::Message& message) { heard.push_back({cmd, message}); });
     }
     connector = world.connect();
   }

@@ -98,8 +98,7 @@ TEST_F(Countdowns, WriteWhatIsLeftAndEndOnce) {
 }
 
 TEST_F(Countdowns, EndWithTheirOwner) {
-  Countdown().start(
-      Now + 500, [](double) {}, [&] { ++ended; });
+  Countdown().start(Now + 500, [](double) {}, [&] { ++ended; });
   steps.run(1000);
   EXPECT_EQ(ended, 0);
 }

@@ -9,8 +9,7 @@ namespace {
 
 void openSilverChallenge() {
   const features::trials::ChallengeEntry entry{game::ActivityType::ACTIVITY_SLIVER};
-  game::pages::damageChallenge.open(
-      entry.challenge, [entry] { entry.enterResource(); }, 1);
+  game::pages::damageChallenge.open(entry.challenge, [entry] { entry.enterResource(); }, 1);
 }
 
 void openTreasureChallenge() {

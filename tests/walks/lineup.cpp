@@ -35,14 +35,8 @@ const walking::Samples lineupSamples{
     {"heroPicker", pickSecondHero},
     {"changeEquip", changeLeadersWeapon},
     {"strengthResult", showUnchangedPieces},
-    {"otherLineup",
-     [] {
-       pages::otherLineup.open({2, "剑心"});
-     }},
-    {"robotLineup",
-     [] {
-       pages::otherLineup.open({3, "江湖散人", "", 1});
-     }},
+    {"otherLineup", [] { pages::otherLineup.open({2, "剑心"}); }},
+    {"robotLineup", [] { pages::otherLineup.open({3, "江湖散人", "", 1}); }},
     {"arenaRecords", [] { pages::arenaRecords.open(RecordInfoType::ARENA); }},
     {"plunderRecords", [] { pages::plunderRecords.open(RecordInfoType::ROB_TREASURE); }},
     {"escortRecords", [] { pages::escortRecords.open(RecordInfoType::ESCORT); }},

@@ -44,9 +44,7 @@ const Kind Kinds[] = {
     {"scale around the middle",
      [](AnimationMgr& tweens, const Scene& s) { tweens.scale(s.button, 60, 24, {}, {}, 8, true); }},
     {"loom",
-     [](AnimationMgr& tweens, const Scene& s) {
-       tweens.looming(s.button, {90, 60}, 0.2, 0.3);
-     }},
+     [](AnimationMgr& tweens, const Scene& s) { tweens.looming(s.button, {90, 60}, 0.2, 0.3); }},
     {"shake",
      [](AnimationMgr& tweens, const Scene& s) {
        tweens.shake(s.button, {}, {}, 3, 8, AnimationType::SHAKE_BOTH);

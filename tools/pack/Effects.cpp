@@ -145,11 +145,9 @@ void packEffects(const std::filesystem::path& assets, Tree& tree) {
     return files;
   });
   Sheet animations = Sheet::read(folder / "animations");
-  tree.add(animations.content(), [&] {
-    return Tree::Files{{"resource/ant/ad_config.ad", packAnimations(animations)}};
-  });
+  tree.add(animations.content(),
+           [&] { return Tree::Files{{"resource/ant/ad_config.ad", packAnimations(animations)}}; });
   Sheet tweens = Sheet::read(folder / "tweens");
-  tree.add(tweens.content(), [&] {
-    return Tree::Files{{"resource/fad/fad_config.fad", packTweens(tweens)}};
-  });
+  tree.add(tweens.content(),
+           [&] { return Tree::Files{{"resource/fad/fad_config.fad", packTweens(tweens)}}; });
 }

@@ -55,7 +55,7 @@ class Collection {
 
   /// The best of each kind for each of the lineup, and the rest idle.
   template <class Gear, class Row>
-  std::vector<Ref<Gear>> gear(std::size_t count, int Row::*kind, int Row::*worth) {
+  std::vector<Ref<Gear>> gear(std::size_t count, int Row::* kind, int Row::* worth) {
     std::map<int, Ref<Row>> best;
     for (const Ref<Row>& row : rows<Row>()) {
       Ref<Row>& sofar = best[(*row).*kind];

@@ -27,7 +27,7 @@ class Controller : public runtime::Counted, public IDestroy {
   }
   /// The same for a handler that takes the message in a form that knows its command.
   template <class T, class Answer>
-  requires std::is_constructible_v<Answer, int, const net::Message&>
+    requires std::is_constructible_v<Answer, int, const net::Message&>
   void registHandle(int cmd, void (T::*handler)(const Answer&)) {
     links().registHandle(
         cmd, [weak = Weak<T>(static_cast<T*>(this)), handler, cmd](const net::Message& message) {

@@ -29,7 +29,8 @@ class GuiInfo {
   GuiInfo(const char* path) : GuiInfo(std::string_view(path)) {}
   GuiInfo(Gui* view) : _type(view ? &classOf(*view) : nullptr), _view(view) {}
   template <class T>
-  requires std::is_convertible_v<T*, Gui*> GuiInfo(const Ref<T>& view) : GuiInfo(view.get()) {}
+    requires std::is_convertible_v<T*, Gui*>
+  GuiInfo(const Ref<T>& view) : GuiInfo(view.get()) {}
 
   explicit operator bool() const { return _type != nullptr; }
   const ClassInfo* type() const { return _type; }

@@ -89,16 +89,21 @@ class ScenePage : public PageBase {
   using PageBase::PageBase;
 
   template <std::derived_from<Scene> T>
-  requires std::is_default_constructible_v<T>
-  void bind() { _type = &classOf<T>(); }
+    requires std::is_default_constructible_v<T>
+  void bind() {
+    _type = &classOf<T>();
+  }
 
   /// Without data.
   void visit() const { visitWith({}, {}); }
-  void visit(const VisitOptions& options) const requires std::same_as<Data, NoData> {
+  void visit(const VisitOptions& options) const
+    requires std::same_as<Data, NoData>
+  {
     visitWith({}, options);
   }
   void visit(const Data& data, const VisitOptions& options = {}) const
-      requires(!std::same_as<Data, NoData>) {
+    requires(!std::same_as<Data, NoData>)
+  {
     visitWith(runtime::box(data), options);
   }
   /// Goes to it as the history has it, and changes what the history has.

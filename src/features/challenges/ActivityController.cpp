@@ -89,7 +89,7 @@ void ActivityController::LEVE_REWARD(const Answer& answer) {
 }
 
 void ActivityController::giftClaimed(const Answer& answer,
-                                     std::vector<int> PlayerActivity::*claims) {
+                                     std::vector<int> PlayerActivity::* claims) {
   if (!answer.succeeded()) return;
   const Ref<ActivityModel> model = ActivityModel::ins();
   const auto gift = answer.sent<ActivityRequests::Gift>();

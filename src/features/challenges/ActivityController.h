@@ -49,7 +49,7 @@ class ActivityController : public Controller {
   void GET_DAMAGE_RANK_LIST(const Answer& answer);
   void UPDATE_AUTO_ATTACK(const Answer& answer);
 
-  static void giftClaimed(const Answer& answer, std::vector<int> PlayerActivity::*claims);
+  static void giftClaimed(const Answer& answer, std::vector<int> PlayerActivity::* claims);
   /// Stores the new total, and reports what it fell by as a purchase.
   static void goldSpent(double gold, const char* purchase);
 };

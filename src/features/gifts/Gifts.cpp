@@ -24,8 +24,8 @@ Ref<Gift> giftOf(const Row& row, std::string title, bool isReached) {
 
 /// The gifts of a table whose rows each `need` a number, which their title tells.
 template <class Row>
-Gifts giftsOf(int Row::*need, double reached, int titleText,
-              std::vector<int> PlayerActivity::*claimed) {
+Gifts giftsOf(int Row::* need, double reached, int titleText,
+              std::vector<int> PlayerActivity::* claimed) {
   const Ref<PlayerActivity> record = ActivityModel::ins()->playerActivity;
   Gifts gifts;
   for (const Ref<Row>& row : LocalDataMgr::getAllCfgsByName<Row>()) {

@@ -21,7 +21,7 @@ int DetectCapacityConfig::valueOf(int item) const {
 void describeDetectCapacityConfig() {
   auto&& description = describe<Row>("com.dat.lo.DetectCapacityConfig");
   description.field("id", &Row::id).field("level", &Row::level);
-  for (int item = 1; int Row::*field : ValueFields)
+  for (int item = 1; int Row::* field : ValueFields)
     description.field("value" + std::to_string(item++), field);
 }
 

@@ -53,7 +53,7 @@ void LilianListRender::update() {
 
 int LilianListRender::openLevel() const {
   switch (_type) {
-    // clang-format off
+      // clang-format off
     case TYPE_JINGJICHANG: return constant(ConstantType::ARENA_OPEN_LEVEL);
     case TYPE_DUOBAO:      return constant(ConstantType::ROB_OPEN_LV);
     case TYPE_TONGTIANTA:  return constant(ConstantType::TOWER_OPEN_LV);
@@ -69,7 +69,7 @@ int LilianListRender::openLevel() const {
 
 int LilianListRender::attemptsLeft() const {
   switch (_type) {
-    // clang-format off
+      // clang-format off
     case TYPE_TONGTIANTA: return TowerUtil::runsLeft();
     case TYPE_ESCORT:     return escortsLeft();
     case TYPE_TREASUER:   return attemptsAt(Treasures);

@@ -20,11 +20,9 @@ void ChallengePairWin::choose(std::size_t index) {
   const int id = _buttons[index]->challenge(), opening = _buttons[index]->getIsOpening();
   const ChallengeEntry entry{id, opening == 0};
   if (ActivityType::paysByDamage(id)) {
-    pages::damageChallenge.open(
-        id, [entry] { entry.enterResource(); }, opening);
+    pages::damageChallenge.open(id, [entry] { entry.enterResource(); }, opening);
   } else {
-    pages::modeChallenge.open(
-        id, [entry](int mode) { entry.enterTreasure(mode); }, opening);
+    pages::modeChallenge.open(id, [entry](int mode) { entry.enterTreasure(mode); }, opening);
   }
   close();
 }

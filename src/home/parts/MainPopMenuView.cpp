@@ -49,8 +49,7 @@ void askForAlliance() {
 MainPopMenuView::MainPopMenuView() {
   using Gate = ConstantType;
   iconButton<PartnerBtn>(_skin, "partner", &openHeroes);
-  iconButton<EquipBtn>(
-      _skin, "equip", [] { OpenPageUtil::enterEquip(); }, Gate::EQUIP_OPEN);
+  iconButton<EquipBtn>(_skin, "equip", [] { OpenPageUtil::enterEquip(); }, Gate::EQUIP_OPEN);
   iconButton<TreasureBtn>(_skin, "treasure", &openTreasures, Gate::TREASURE_OPEN);
   iconButton<DestinyBtn>(_skin, "destiny", &openDestiny, Gate::DESTINY_OPEN_ID);
   iconButton<FunctionButton>(

@@ -18,8 +18,7 @@ void callWithLeading(F&& function, Args&&... args) {
     auto all = std::forward_as_tuple(std::forward<Args>(args)...);
     [&]<std::size_t... I>(std::index_sequence<I...>) {
       callWithLeading(std::forward<F>(function), std::get<I>(std::forward<decltype(all)>(all))...);
-    }
-    (std::make_index_sequence<sizeof...(Args) - 1>());
+    }(std::make_index_sequence<sizeof...(Args) - 1>());
   }
 }
 
@@ -45,18 +44,19 @@ class Callback {
   Callback(std::nullptr_t) {}
 
   template <class T, class M, class... Bound>
-  requires std::is_member_function_pointer_v<M> Callback(T* object, M method, Bound... bound)
+    requires std::is_member_function_pointer_v<M>
+  Callback(T* object, M method, Bound... bound)
       : Callback(Made(), new BoundMethod<typename OwnerOf<M>::Type, M, Bound...>(
                              object, method, std::move(bound)...)) {}
   template <class T, class M, class... Bound>
-  requires std::is_member_function_pointer_v<M> Callback(const Ref<T>& object, M method,
-                                                         Bound... bound)
+    requires std::is_member_function_pointer_v<M>
+  Callback(const Ref<T>& object, M method, Bound... bound)
       : Callback(object.get(), method, std::move(bound)...) {}
 
   template <class F>
-  requires(!std::is_same_v<std::decay_t<F>, Callback> &&
-           !std::is_same_v<std::decay_t<F>, std::nullptr_t> && std::is_class_v<std::decay_t<F>>)
-      Callback(F&& function)
+    requires(!std::is_same_v<std::decay_t<F>, Callback> &&
+             !std::is_same_v<std::decay_t<F>, std::nullptr_t> && std::is_class_v<std::decay_t<F>>)
+  Callback(F&& function)
       : Callback(Made(), new Function<std::decay_t<F>>(std::forward<F>(function))) {}
 
   template <class... P>
@@ -94,11 +94,10 @@ class Callback {
     template <class... P>
     void callMethod(P&&... values) {
       if (Ref<T> kept = _weak.lock()) {
-        callWithLeading(
-            [&]<class... A>(A && ... a) requires std::is_invocable_v<M, T*, A...> {
-              (kept.get()->*_method)(std::forward<A>(a)...);
-            },
-            std::forward<P>(values)...);
+        callWithLeading([&]<class... A>(A&&... a)
+                          requires std::is_invocable_v<M, T*, A...>
+                        { (kept.get()->*_method)(std::forward<A>(a)...); },
+                        std::forward<P>(values)...);
       }
     }
     bool same(const Target& other) const override {

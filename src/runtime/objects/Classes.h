@@ -184,7 +184,7 @@ class Description {
 
   /// `Owner` is the class itself, or a base whose fields it inherits.
   template <class M, class Owner>
-  Description& field(std::string name, M Owner::*member, Wire wire = Wire::None) {
+  Description& field(std::string name, M Owner::* member, Wire wire = Wire::None) {
     static_assert(std::is_base_of_v<Owner, T>);
     _info.add(std::make_unique<Member<M, Owner>>(std::move(name), member, wire));
     return *this;
@@ -193,7 +193,7 @@ class Description {
  private:
   template <class M, class Owner>
   struct Member final : Field {
-    Member(std::string name, M Owner::*member, Wire wire)
+    Member(std::string name, M Owner::* member, Wire wire)
         : Field(std::move(name), wire), _member(member) {}
     Value get(const Counted& object) const override {
       return FieldType<M>::get(static_cast<const T&>(object).*_member);
@@ -203,7 +203,7 @@ class Description {
     }
     bool isList() const override { return FieldType<M>::IsList; }
     const ClassInfo* record() const override { return FieldType<M>::record(); }
-    M Owner::*_member;
+    M Owner::* _member;
   };
 
   ClassInfo& _info;

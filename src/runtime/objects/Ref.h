@@ -64,8 +64,8 @@ class Ref {
   Ref(const Ref& other) : Ref(other._object) {}
   Ref(Ref&& other) noexcept : _object(other._object) { other._object = nullptr; }
   template <class U>
-  requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other)
-      : Ref(static_cast<T*>(other.get())) {}
+    requires std::is_convertible_v<U*, T*>
+  Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.get())) {}
   ~Ref() {
     T* object = _object;
     _object = nullptr;

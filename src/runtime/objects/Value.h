@@ -37,7 +37,10 @@ class Value {
   template <class T>
   Value(const Ref<T>& object) : Value(object.get()) {}
   template <class T>
-  requires std::is_class_v<T> Value(T* object) { share(countedOf(object)); }
+    requires std::is_class_v<T>
+  Value(T* object) {
+    share(countedOf(object));
+  }
 
   Value(const Value& other) : _kind(other._kind), _content(other._content) {
     if (_kind >= Kind::Text) _content.shared->addRef();
@@ -128,7 +131,8 @@ class MapKey {
  public:
   MapKey(Value value);
   template <class T>
-  requires std::convertible_to<T, Value> MapKey(const T& value) : MapKey(Value(value)) {}
+    requires std::convertible_to<T, Value>
+  MapKey(const T& value) : MapKey(Value(value)) {}
 
   /// The number where the key was given as a number's text.
   const Value& value() const { return _value; }

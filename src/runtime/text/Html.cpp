@@ -300,7 +300,7 @@ class Reader {
 
   struct Style {
     std::string_view name;
-    std::optional<bool> TextFormat::*setting;
+    std::optional<bool> TextFormat::* setting;
     int depth = 0;
   };
 

@@ -37,7 +37,7 @@ struct AllianceAnswers : support::StateTest {
   }
   /// Records with the ids from 1 on.
   template <class T, class Id>
-  static Ref<List> numbered(Id T::*id, int count) {
+  static Ref<List> numbered(Id T::* id, int count) {
     const Ref<List> all = list();
     for (int i = 1; i <= count; ++i) {
       auto made = make<T>();

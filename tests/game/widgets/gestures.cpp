@@ -212,8 +212,8 @@ struct Carousels : WidgetTest {
     return names;
   }
 
-  const Ref<BendMoveComp> carousel = make<BendMoveComp>(
-      5, [](int) { return support::box(100, 100); }, 50, 640, 100, 0.1);
+  const Ref<BendMoveComp> carousel =
+      make<BendMoveComp>(5, [](int) { return support::box(100, 100); }, 50, 640, 100, 0.1);
 };
 
 TEST_F(Carousels, StandOnABentPath) {

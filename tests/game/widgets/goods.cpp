@@ -192,8 +192,7 @@ TEST_F(GoodsWidgets, AFeatureButtonRefusesBelowItsLevel) {
   constexpr int furnace = 119, level = 50;
   int clicks = 0;
   support::Toasts toasts;
-  const auto button = skin().button<FunctionButton>(
-      "goBtn", [&] { ++clicks; }, furnace);
+  const auto button = skin().button<FunctionButton>("goBtn", [&] { ++clicks; }, furnace);
   desk()->on(ClickEvent::BUTTON_CLICK, [&] { ++clicks; });
   give(level, constant(furnace) - 1);
   button->setTipsVis(true);

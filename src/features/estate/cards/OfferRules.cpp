@@ -8,7 +8,7 @@
 namespace features::estate {
 namespace {
 
-std::optional<int> bonusOf(int hand, int TreeOfferConfig::*addition) {
+std::optional<int> bonusOf(int hand, int TreeOfferConfig::* addition) {
   const auto row = LocalDataMgr::getCfg<TreeOfferConfig>(hand);
   const int thousandths = row ? (*row).*addition : 0;
   if (thousandths <= 0) return {};

@@ -61,8 +61,7 @@ void MazeAvatar::move(double x, double y, Callback<> callback) {
   _facing = this->x() > x ? -1 : 1;
   SoundManager::instance().normalPlay(SoundType::DONGFU_WALK);
   showOnly(_walking);
-  Managers::animations().move(
-      this, {x, y}, [callback] { callback(); }, {}, Speed);
+  Managers::animations().move(this, {x, y}, [callback] { callback(); }, {}, Speed);
 }
 
 void MazeAvatar::playMonster(Callback<> callback) {

@@ -9,7 +9,7 @@ namespace {
 
 /// A row is due when what it `needs` is `reached` and its id is not among the `claimed`.
 template <class Row>
-GiftTips::State stateOfGifts(std::vector<int> PlayerActivity::*claimed, int Row::*needs,
+GiftTips::State stateOfGifts(std::vector<int> PlayerActivity::* claimed, int Row::* needs,
                              double reached) {
   const Ref<PlayerActivity> record = ActivityModel::ins()->playerActivity;
   if (!record) return GiftTips::State::WAITING;

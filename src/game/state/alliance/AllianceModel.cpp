@@ -9,7 +9,7 @@ namespace {
 
 /// Each record takes the place of the held one of its id, or goes to the end.
 template <class T>
-void mergeRecords(std::vector<Ref<T>>& held, const std::vector<Ref<T>>& records, int T::*id) {
+void mergeRecords(std::vector<Ref<T>>& held, const std::vector<Ref<T>>& records, int T::* id) {
   for (const Ref<T>& record : records) {
     auto same = std::ranges::find_if(
         held, [&](const Ref<T>& each) { return each && (*each).*id == (*record).*id; });

@@ -80,7 +80,7 @@ class AllianceModel : public Model {
   int fund() const { return mainInfo() ? mainInfo()->fund : 0; }
   void updateMainInfo(Ref<AllianceMainInfoVO> info);
   template <class T>
-  void updateMainInfoByKey(T AllianceMainInfoVO::*key, T value) {
+  void updateMainInfoByKey(T AllianceMainInfoVO::* key, T value) {
     if (!mainInfo()) return;
     (*mainInfo()).*key = std::move(value);
     updateData({UpdateType::UPDATE_ALLIANCE_MAIN_KEY});

@@ -4,7 +4,7 @@ namespace game {
 namespace {
 
 template <class Config>
-Ref<Config> rowOfLayer(int layer, int Config::*field, int value) {
+Ref<Config> rowOfLayer(int layer, int Config::* field, int value) {
   const auto rows = LocalDataMgr::getAlikeCfg<Config>(layer, "layer");
   const auto found = std::ranges::find(rows, value, field);
   return found == rows.end() ? nullptr : *found;

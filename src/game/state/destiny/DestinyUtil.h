@@ -11,7 +11,7 @@ struct DestinyUtil {
   static constexpr int DESTINY_MIN_ID = 1;
 
   struct Bonus {
-    int DestinyConfig::*field;
+    int DestinyConfig::* field;
     int key;
   };
   /// The kinds of bonus, in the order in which they are shown.

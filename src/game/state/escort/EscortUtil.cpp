@@ -6,7 +6,7 @@
 namespace game {
 namespace {
 
-int leftOf(int limitId, int PlayerEscort::*used) {
+int leftOf(int limitId, int PlayerEscort::* used) {
   const Ref<PlayerEscort> own = EscortModel::instance()->myInfo();
   return own ? std::max(0, constant(limitId) - (*own).*used) : 0;
 }

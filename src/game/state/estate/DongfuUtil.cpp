@@ -18,9 +18,9 @@ constexpr const char* FruitSkins[] = {
 
 struct FruitColumns {
   int fruitType, attribute;
-  int TreeConfig::*base;
-  int TreeLevelConfig::*addition;
-  int TreeFruitConfig::*percent;
+  int TreeConfig::* base;
+  int TreeLevelConfig::* addition;
+  int TreeFruitConfig::* percent;
 };
 constexpr FruitColumns AttributeFruits[] = {
     {DongfuFruitType::EXP_FRUIT, PlayerAttributeKeys::PLAYER_EXP, &TreeConfig::exp,

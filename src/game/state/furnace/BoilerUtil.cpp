@@ -62,7 +62,7 @@ Ref<BoilerData> asMaterial(const Ref<Treasure>& treasure, bool smelting) {
 }
 
 template <class T>
-BoilerList materials(const std::vector<Ref<T>>& owned, int boilerType, int BoilerData::*strength) {
+BoilerList materials(const std::vector<Ref<T>>& owned, int boilerType, int BoilerData::* strength) {
   BoilerList entries;
   for (const Ref<T>& goods : owned) {
     if (auto entry = asMaterial(goods, boilerType == BoilerType::REFINE)) entries.push_back(entry);

@@ -54,7 +54,7 @@ bool isClosedTrial(int uiId) {
   return gates.contains(uiId) && !OpenLevelUtil::isOpened(gates.at(uiId), WithoutTip);
 }
 
-int slotOfLowest(int Hero::*field) {
+int slotOfLowest(int Hero::* field) {
   const std::vector<Ref<Hero>> heroes = BattleModel::instance()->getBattleHeros();
   if (heroes.empty()) return 0;
   return std::ranges::min(heroes, {}, [&](const auto& hero) { return *hero.*field; })->index - 1;

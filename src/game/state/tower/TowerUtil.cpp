@@ -14,7 +14,7 @@ int rewardLayerAbove(int layer) {
 }
 
 template <class T>
-int positionIn(const std::vector<Ref<T>>& all, int value, int T::*field) {
+int positionIn(const std::vector<Ref<T>>& all, int value, int T::* field) {
   const auto found = std::ranges::find(all, value, field);
   return found == all.end() ? -1 : static_cast<int>(found - all.begin()) + 1;
 }

@@ -67,9 +67,7 @@ std::vector<Exchange> GoodsExchange::all() {
   return {
       {"Feed",
        603,
-       [] {
-         HeroRequests::feed(2, {3, 4});
-       },
+       [] { HeroRequests::feed(2, {3, 4}); },
        [] { return list(0, card(2, 10, 2, 2, 7), 900, 520); },
        {"hero 2: place 2 slot 2 +7", "silver: 900", "power: 520"},
        {"hero 3: gone", "hero 4: gone"},
@@ -122,9 +120,7 @@ std::vector<Exchange> GoodsExchange::all() {
        {"HERO_ELEMENTS_RESP"}},
       {"ChangePosition",
        609,
-       [] {
-         HeroRequests::changePosition({2, 0, 0, 0, 1, 0}, {1, 0, 0});
-       },
+       [] { HeroRequests::changePosition({2, 0, 0, 0, 1, 0}, {1, 0, 0}); },
        [] { return list(0, 510); },
        {"power: 510"},
        {"grid: 2 0 0 0 1 0", "hero 1: place 5 slot 1 +30", "hero 2: place 1 slot 2 +1"},
@@ -161,9 +157,7 @@ std::vector<Exchange> GoodsExchange::all() {
        {"ELEMENTS_OPEN"}},
       {"SetCards",
        652,
-       [] {
-         HeroRequests::setFormationCards({0, 1, 0});
-       },
+       [] { HeroRequests::setFormationCards({0, 1, 0}); },
        [] { return list(0, 490); },
        {"power: 490"},
        {"formation: 0 1 0 of 1"},

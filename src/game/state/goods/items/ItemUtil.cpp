@@ -25,7 +25,7 @@ std::vector<Ref<UserItem>> stacksOfTab(bool coupons) {
 }
 
 template <class T>
-Ref<T> recordWith(int T::*baseField, int baseId, int T::*countField = nullptr, int count = 0) {
+Ref<T> recordWith(int T::* baseField, int baseId, int T::* countField = nullptr, int count = 0) {
   auto record = make<T>();
   record.get()->*baseField = baseId;
   if (countField) record.get()->*countField = count;

@@ -16,7 +16,7 @@ namespace {
 
 /// Copies of the stacks, each less what `owned` says that the player has of it.
 template <class Stack, class Owned>
-GoodsList gainsOf(const std::vector<Ref<Stack>>& stacks, int Stack::*count, Owned owned) {
+GoodsList gainsOf(const std::vector<Ref<Stack>>& stacks, int Stack::* count, Owned owned) {
   GoodsList gains;
   for (const Ref<Stack>& stack : stacks) {
     const Ref<Stack> gain = make<Stack>(*stack);
@@ -27,7 +27,7 @@ GoodsList gainsOf(const std::vector<Ref<Stack>>& stacks, int Stack::*count, Owne
 }
 
 template <class Chip, class ChipModel>
-GoodsList chipGains(const std::vector<Ref<Chip>>& stacks, int Chip::*count,
+GoodsList chipGains(const std::vector<Ref<Chip>>& stacks, int Chip::* count,
                     const Ref<ChipModel>& model) {
   return gainsOf(stacks, count,
                  [&](const Ref<Chip>& chip) { return model->getChipCountById(chip->id); });

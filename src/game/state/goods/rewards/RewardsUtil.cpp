@@ -19,8 +19,8 @@ namespace {
 /// where the records have none, the last.
 template <class T>
 std::vector<Ref<T>> onePerBase(const RewardsUtil::Bundles& bundles,
-                               std::vector<Ref<T>> RewardsVO::*list, int T::*base,
-                               int T::*count = nullptr) {
+                               std::vector<Ref<T>> RewardsVO::* list, int T::* base,
+                               int T::* count = nullptr) {
   HashMap<int, Ref<T>> kept;
   for (const Ref<RewardsVO>& bundle : bundles) {
     if (!bundle) continue;

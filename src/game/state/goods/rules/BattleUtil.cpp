@@ -43,7 +43,7 @@ void tellWhereToGet(int kind) {
   if (!QuickGuideUtil::openLevelQuickGuideView(kind, kind)) TipsView::showTips("列表为空");
 }
 
-Ref<Hero> lowestOfLineup(int Hero::*measure) {
+Ref<Hero> lowestOfLineup(int Hero::* measure) {
   Ref<Hero> lowest;
   for (int entry = 0; entry < BattleUtil::battleArrangeCount; ++entry) {
     const Ref<Hero> hero = BattleModel::instance()->getBattleHeroByIndex(entry);

@@ -15,8 +15,8 @@ namespace {
 
 struct EquipStat {
   int key;
-  int EquipConfig::*base;
-  int EquipConfig::*perLevel;
+  int EquipConfig::* base;
+  int EquipConfig::* perLevel;
 };
 constexpr EquipStat EquipStats[] = {
     {PlayerAttributeKeys::ATTACK, &EquipConfig::baseAtk, &EquipConfig::addAtk},
@@ -133,7 +133,7 @@ std::vector<int> EquipUtil::getSuitBaseIdsByEquipBaseId(int baseId) {
 
 PropertyList EquipUtil::getSuitTotalProperties(int baseId) {
   if (!isSuit(baseId)) return {};
-  auto total = [tiers = ofSameSet<SuitConfig>(baseId)](int SuitConfig::*bonus) {
+  auto total = [tiers = ofSameSet<SuitConfig>(baseId)](int SuitConfig::* bonus) {
     return sumOf(tiers, [&](auto& tier) { return field(tier, bonus); });
   };
   return withoutZeros({{PlayerAttributeKeys::ATTACK, total(&SuitConfig::attack)},

@@ -36,7 +36,7 @@ bool wearsWhatIsAsked(const Hero& hero, int baseId, const std::vector<Ref<Goods>
          });
 }
 
-bool servesActiveFate(const Ref<Hero>& hero, int FateConfig::*gear, int baseId) {
+bool servesActiveFate(const Ref<Hero>& hero, int FateConfig::* gear, int baseId) {
   return hero && std::ranges::any_of(FateUtil::cardFates(hero->base), [&](int id) {
            const Ref<FateConfig> fate = row<FateConfig>(id);
            return fate && (*fate).*gear == baseId && holds(hero->fates, id);

@@ -34,7 +34,7 @@ inline Ref<MuhonConfig> rowOf(const Ref<Muhon>& muhon) {
 
 /// A number of a row that may be missing; then 0.
 template <class Row>
-int field(const Ref<Row>& row, int Row::*field) {
+int field(const Ref<Row>& row, int Row::* field) {
   return row ? (*row).*field : 0;
 }
 

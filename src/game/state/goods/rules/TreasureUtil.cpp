@@ -14,8 +14,8 @@ namespace {
 
 struct TreasureStat {
   int key;
-  int TreasureConfig::*base;
-  int TreasureConfig::*perLevel = nullptr;
+  int TreasureConfig::* base;
+  int TreasureConfig::* perLevel = nullptr;
 
   int at(const TreasureConfig& cfg, int level) const {
     return cfg.*base + (perLevel ? level * cfg.*perLevel : 0);
