@@ -1,3 +1,4 @@
+#include "net/commands/AllianceCmd.h"
 #include "server/Alliances.h"
 #include "server/Draw.h"
 #include "server/answers/Answers.h"

@@ -1,4 +1,5 @@
 #include "game/state/alliance/BuildingOffers.h"
+#include "net/commands/AllianceCmd.h"
 #include "records/Rewards.h"
 #include "server/Alliances.h"
 #include "server/Totals.h"

@@ -2,6 +2,7 @@
 #include "game/state/arena/ArenaConfigs.h"
 #include "game/state/arena/ArenaUtil.h"
 #include "game/state/plunder/RobModel.h"
+#include "net/commands/ArenaCmd.h"
 #include "server/Draw.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"

@@ -3,6 +3,12 @@
 #include "game/state/goods/items/ItemUtil.h"
 #include "game/state/shop/ShopConfigs.h"
 #include "game/state/shop/ShopUtil.h"
+#include "net/commands/BagCmd.h"
+#include "net/commands/EquipCmd.h"
+#include "net/commands/HeroCmd.h"
+#include "net/commands/MuhonCmd.h"
+#include "net/commands/TreasureCmd.h"
+#include "net/commands/UserCmd.h"
 #include "server/answers/Answers.h"
 #include "server/answers/Shop.h"
 

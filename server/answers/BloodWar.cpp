@@ -1,5 +1,6 @@
 #include "core/utilities/Split.h"
 #include "game/state/bloodwar/BloodwarUtil.h"
+#include "net/commands/BloodWarCmd.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"
 

@@ -1,6 +1,7 @@
 #include "core/utilities/Split.h"
 #include "game/state/activities/ActivityConfigs.h"
 #include "game/state/activities/ActivityTypes.h"
+#include "net/commands/ActivityCmd.h"
 #include "server/Alliances.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"

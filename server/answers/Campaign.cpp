@@ -4,6 +4,7 @@
 #include "game/state/campaign/DungeonUtil.h"
 #include "game/state/rules/ErrorCodeUtil.h"
 #include "game/state/shop/ShopConfigs.h"
+#include "net/commands/DungeonCmd.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"
 

@@ -1,5 +1,6 @@
 #include "core/utilities/Split.h"
 #include "game/state/activities/ActivityUtil.h"
+#include "net/commands/ActivityCmd.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"
 

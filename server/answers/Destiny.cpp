@@ -1,4 +1,5 @@
 #include "game/state/destiny/DestinyConfig.h"
+#include "net/commands/DestinyCmd.h"
 #include "server/answers/Answers.h"
 
 namespace server {

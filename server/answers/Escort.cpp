@@ -1,4 +1,6 @@
 #include "game/state/escort/EscortUtil.h"
+#include "net/commands/EscortCmd.h"
+#include "net/commands/UserCmd.h"
 #include "server/Acquaintances.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"

@@ -1,5 +1,6 @@
 #include "core/utilities/Split.h"
 #include "game/state/estate/DongfuUtil.h"
+#include "net/commands/DongfuCmd.h"
 #include "server/answers/Answers.h"
 
 namespace server {

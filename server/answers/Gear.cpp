@@ -7,6 +7,10 @@
 #include "game/state/goods/rules/EquipUtil.h"
 #include "game/state/goods/rules/MuhonUtil.h"
 #include "game/state/goods/rules/TreasureUtil.h"
+#include "net/commands/EquipCmd.h"
+#include "net/commands/HeroCmd.h"
+#include "net/commands/MuhonCmd.h"
+#include "net/commands/TreasureCmd.h"
 #include "server/answers/Answers.h"
 
 namespace server {

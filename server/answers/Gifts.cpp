@@ -1,4 +1,5 @@
 #include "game/state/activities/ActivityConfigs.h"
+#include "net/commands/ActivityCmd.h"
 #include "server/answers/Answers.h"
 
 namespace server {

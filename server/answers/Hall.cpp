@@ -4,6 +4,7 @@
 #include "game/state/activities/ActivityShopData.h"
 #include "game/state/activities/ActivityUtil.h"
 #include "game/state/activities/DailyActUtil.h"
+#include "net/commands/ActivityCmd.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"
 

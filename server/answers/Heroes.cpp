@@ -1,6 +1,7 @@
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/rules/HeroUtil.h"
+#include "net/commands/HeroCmd.h"
 #include "server/answers/Answers.h"
 
 namespace server {

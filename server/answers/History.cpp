@@ -1,4 +1,5 @@
 #include "game/state/history/RecordModel.h"
+#include "net/commands/RecordCmd.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"
 

@@ -1,3 +1,5 @@
+#include "net/commands/ActivityCmd.h"
+#include "net/commands/NoticeCmd.h"
 #include "server/answers/Answers.h"
 
 namespace server {

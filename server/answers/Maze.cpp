@@ -1,5 +1,6 @@
 #include "game/state/estate/DongfuConfigs.h"
 #include "game/state/estate/DongfuConstant.h"
+#include "net/commands/DongfuCmd.h"
 #include "records/Estate.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"

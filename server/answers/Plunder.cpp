@@ -1,5 +1,6 @@
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/plunder/RobModel.h"
+#include "net/commands/RobCmd.h"
 #include "server/Draw.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"

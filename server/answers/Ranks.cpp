@@ -1,4 +1,5 @@
 #include "game/state/ranks/RankModel.h"
+#include "net/commands/RankCmd.h"
 #include "records/Arena.h"
 #include "server/Alliances.h"
 #include "server/answers/Answers.h"

@@ -2,6 +2,9 @@
 #include "game/state/player/GoodsInfo.h"
 #include "game/state/shop/RechargeUtil.h"
 #include "game/state/shop/VipUtil.h"
+#include "net/commands/BagCmd.h"
+#include "net/commands/RechargeCmd.h"
+#include "net/commands/UserCmd.h"
 #include "server/answers/Answers.h"
 
 namespace server {

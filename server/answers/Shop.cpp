@@ -3,6 +3,9 @@
 #include "game/state/shop/RecruitUtil.h"
 #include "game/state/shop/ShopUtil.h"
 #include "game/state/shop/VipUtil.h"
+#include "net/commands/HeroCmd.h"
+#include "net/commands/ShopCmd.h"
+#include "net/commands/VipCmd.h"
 #include "server/answers/Answers.h"
 
 namespace server {

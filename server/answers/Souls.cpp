@@ -4,6 +4,8 @@
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/rules/TreasureUtil.h"
 #include "game/state/shop/ShopConfigs.h"
+#include "net/commands/BoilerCmd.h"
+#include "net/commands/MuhonCmd.h"
 #include "server/answers/Answers.h"
 
 namespace server {

@@ -1,3 +1,4 @@
+#include "net/commands/SystemCmd.h"
 #include "server/answers/Answers.h"
 
 namespace server {

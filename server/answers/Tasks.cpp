@@ -1,5 +1,12 @@
 #include "game/state/rules/UIModelIDType.h"
 #include "game/state/tasks/DailyTaskConfigs.h"
+#include "net/commands/ActivityCmd.h"
+#include "net/commands/DailyTaskCmd.h"
+#include "net/commands/DungeonCmd.h"
+#include "net/commands/EscortCmd.h"
+#include "net/commands/HeroCmd.h"
+#include "net/commands/RobCmd.h"
+#include "net/commands/TowerCmd.h"
 #include "server/answers/Answers.h"
 
 namespace server {

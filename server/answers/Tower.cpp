@@ -1,4 +1,5 @@
 #include "game/state/tower/TowerUtil.h"
+#include "net/commands/TowerCmd.h"
 #include "server/answers/Answers.h"
 #include "server/fights/Fight.h"
 

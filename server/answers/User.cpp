@@ -1,3 +1,4 @@
+#include "net/commands/UserCmd.h"
 #include "server/answers/Answers.h"
 
 namespace server {

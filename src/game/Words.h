@@ -25,7 +25,6 @@
 #include "data/types/ColorType.h"
 #include "data/types/ItemType.h"
 #include "data/types/UpdateType.h"
-#include "net/Cmd.h"
 #include "net/CmdReqMgr.h"
 #include "net/SocketMgr.h"
 #include "runtime/objects/Numbers.h"

@@ -3,6 +3,7 @@
 #include "data/types/ConstantType.h"
 #include "game/formula/FormulaUtil.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/UserCmd.h"
 #include "runtime/symbols/SymbolLibrary.h"
 #include "support/GameTest.h"
 #include "support/walking/Flaws.h"

@@ -1,4 +1,5 @@
 #include "game/state/Answer.h"
+#include "net/commands/AllianceCmd.h"
 #include "support/walking/Samples.h"
 
 namespace {

@@ -10,6 +10,7 @@
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/OpenPageUtil.h"
+#include "net/commands/AllianceCmd.h"
 
 namespace features::alliance {
 namespace {

@@ -3,6 +3,7 @@
 #include "data/types/ConstantType.h"
 #include "game/state/Answer.h"
 #include "game/state/alliance/AllianceUtil.h"
+#include "net/commands/AllianceCmd.h"
 
 namespace features::alliance {
 namespace {

@@ -6,6 +6,8 @@
 #include "game/state/goods/rewards/GetItemPageUtil.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/ArenaCmd.h"
+#include "net/commands/BagCmd.h"
 
 namespace features::arena {
 namespace {

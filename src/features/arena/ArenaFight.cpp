@@ -5,6 +5,7 @@
 #include "game/state/Answer.h"
 #include "game/state/arena/ArenaModel.h"
 #include "game/state/goods/rules/PropertyChangeUtil.h"
+#include "net/commands/ArenaCmd.h"
 
 namespace features::arena {
 namespace {

@@ -6,6 +6,7 @@
 #include "game/state/arena/ArenaUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/widgets/numbers/RollingNumber.h"
+#include "net/commands/ArenaCmd.h"
 
 namespace features::arena {
 

@@ -5,6 +5,7 @@
 #include "game/state/arena/ArenaUtil.h"
 #include "game/widgets/decor/FadeComp.h"
 #include "game/widgets/lists/Lists.h"
+#include "net/commands/ArenaCmd.h"
 
 namespace features::arena {
 namespace {

@@ -5,6 +5,7 @@
 #include "game/state/history/RecordUtil.h"
 #include "game/widgets/Discard.h"
 #include "game/widgets/highlight/UIModelGuideMgr.h"
+#include "net/commands/ArenaCmd.h"
 #include "runtime/devices/Device.h"
 
 namespace features::arena {

@@ -4,6 +4,7 @@
 #include "features/bag/ItemListComp.h"
 #include "game/state/goods/items/ItemRequests.h"
 #include "net/CmdReqMgr.h"
+#include "net/commands/BagCmd.h"
 
 namespace features::bag {
 

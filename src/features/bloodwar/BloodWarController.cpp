@@ -7,6 +7,7 @@
 #include "game/state/goods/rewards/GetItemPageUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/plunder/RobModel.h"
+#include "net/commands/BloodWarCmd.h"
 
 namespace features::bloodwar {
 namespace {

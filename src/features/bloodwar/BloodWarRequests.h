@@ -2,6 +2,7 @@
 
 #include "game/state/Answer.h"
 #include "game/state/bloodwar/BloodWarModel.h"
+#include "net/commands/BloodWarCmd.h"
 
 namespace features::bloodwar {
 

@@ -7,6 +7,7 @@
 #include "game/state/bloodwar/BloodwarUtil.h"
 #include "game/state/campaign/DungeonUtil.h"
 #include "game/widgets/goods/Cells.h"
+#include "net/commands/DungeonCmd.h"
 
 namespace features::bloodwar {
 

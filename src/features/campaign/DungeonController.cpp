@@ -11,6 +11,7 @@
 #include "game/state/goods/rewards/GetItemPageUtil.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/DungeonCmd.h"
 
 namespace features::campaign {
 

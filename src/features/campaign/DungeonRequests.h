@@ -2,6 +2,7 @@
 
 #include "game/state/Answer.h"
 #include "game/state/campaign/CampaignConfigs.h"
+#include "net/commands/DungeonCmd.h"
 #include "records/Campaign.h"
 
 namespace features::campaign {

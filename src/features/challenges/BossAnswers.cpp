@@ -8,6 +8,7 @@
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/ActivityCmd.h"
 
 namespace features::challenges {
 namespace {

@@ -5,6 +5,7 @@
 #include "features/chat/ChatController.h"
 #include "features/chat/ChatMscWin.h"
 #include "game/widgets/SkinParts.h"
+#include "net/commands/ChatCmd.h"
 
 namespace features::chat {
 namespace {

@@ -7,6 +7,7 @@
 #include "game/state/player/UserModel.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
+#include "net/commands/UserCmd.h"
 
 namespace features::chat {
 namespace {

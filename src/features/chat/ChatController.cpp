@@ -1,6 +1,7 @@
 #include "features/chat/ChatController.h"
 
 #include "game/state/social/ChatUtil.h"
+#include "net/commands/ChatCmd.h"
 
 namespace features::chat {
 

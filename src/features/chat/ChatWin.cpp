@@ -2,6 +2,7 @@
 
 #include "features/chat/ChatGmSubView.h"
 #include "game/state/Answer.h"
+#include "net/commands/ChatCmd.h"
 
 namespace features::chat {
 

@@ -4,6 +4,7 @@
 #include "features/destiny/DestinySkill.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/Texts.h"
+#include "net/commands/DestinyCmd.h"
 
 namespace features::destiny {
 

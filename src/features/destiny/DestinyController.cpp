@@ -4,6 +4,7 @@
 #include "game/state/destiny/DestinyModel.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/DestinyCmd.h"
 
 namespace features::destiny {
 

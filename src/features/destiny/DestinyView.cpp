@@ -16,6 +16,8 @@
 #include "game/widgets/frames/Backdrop.h"
 #include "game/widgets/lists/Lists.h"
 #include "game/widgets/numbers/RollingNumber.h"
+#include "net/commands/DestinyCmd.h"
+#include "net/commands/HeroCmd.h"
 
 namespace features::destiny {
 

@@ -8,6 +8,7 @@
 #include "features/escort/EscortWin.h"
 #include "fight/results/EscortBattleWin.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/EscortCmd.h"
 
 namespace features::escort {
 namespace {

@@ -3,6 +3,7 @@
 #include "features/escort/Looks.h"
 #include "game/state/Answer.h"
 #include "game/state/escort/EscortUtil.h"
+#include "net/commands/EscortCmd.h"
 
 namespace features::escort {
 

@@ -3,6 +3,7 @@
 #include "features/escort/EscortRequests.h"
 #include "game/state/Texts.h"
 #include "game/widgets/lists/Lists.h"
+#include "net/commands/EscortCmd.h"
 
 namespace features::escort {
 namespace {

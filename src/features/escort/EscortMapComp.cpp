@@ -2,6 +2,7 @@
 
 #include "features/escort/Looks.h"
 #include "game/state/Answer.h"
+#include "net/commands/EscortCmd.h"
 #include "runtime/devices/Device.h"
 
 namespace features::escort {

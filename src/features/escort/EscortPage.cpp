@@ -6,6 +6,7 @@
 #include "game/state/history/RecordUtil.h"
 #include "game/state/rules/MenuParts.h"
 #include "game/widgets/lists/Lists.h"
+#include "net/commands/EscortCmd.h"
 
 namespace features::escort {
 

@@ -5,6 +5,7 @@
 #include "game/state/escort/EscortModel.h"
 #include "game/widgets/lists/Lists.h"
 #include "game/widgets/lists/RowParts.h"
+#include "net/commands/EscortCmd.h"
 
 namespace features::escort {
 namespace {

@@ -2,6 +2,7 @@
 
 #include "game/state/Answer.h"
 #include "game/state/escort/EscortUtil.h"
+#include "net/commands/EscortCmd.h"
 
 /// The escort's requests that carry something along for their handlers.
 namespace features::escort {

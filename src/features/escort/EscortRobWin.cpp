@@ -4,6 +4,7 @@
 #include "features/escort/Looks.h"
 #include "game/state/Texts.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/EscortCmd.h"
 
 namespace features::escort {
 

@@ -5,6 +5,7 @@
 #include "game/state/player/UserModel.h"
 #include "game/widgets/Touches.h"
 #include "game/widgets/goods/Cells.h"
+#include "net/commands/EscortCmd.h"
 
 namespace features::escort {
 EscortSelectRole::EscortSelectRole(const Ref<EscortConfig>& kind) : _kind(kind->id) {

@@ -5,6 +5,7 @@
 #include "features/escort/EscortRequests.h"
 #include "features/escort/Looks.h"
 #include "game/formula/FormulaUtil.h"
+#include "net/commands/EscortCmd.h"
 #include "ui/buttons/CheckBox.h"
 
 namespace features::escort {

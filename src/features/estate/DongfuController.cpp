@@ -13,6 +13,7 @@
 #include "game/state/goods/rewards/GetItemPageUtil.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/DongfuCmd.h"
 
 namespace features::estate {
 namespace {

@@ -3,6 +3,7 @@
 #include "features/estate/servants/FreedomFight.h"
 #include "game/state/Answer.h"
 #include "game/state/estate/DongfuConstant.h"
+#include "net/commands/DongfuCmd.h"
 #include "records/Estate.h"
 
 namespace features::estate {

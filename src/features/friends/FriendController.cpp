@@ -3,6 +3,7 @@
 #include "data/types/ConstantType.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/social/FriendModel.h"
+#include "net/commands/FriendCmd.h"
 
 namespace features::friends {
 namespace {

@@ -3,6 +3,7 @@
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
 #include "game/state/social/FriendModel.h"
+#include "net/commands/FriendCmd.h"
 
 namespace features::friends {
 namespace {

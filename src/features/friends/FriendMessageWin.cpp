@@ -2,6 +2,7 @@
 
 #include "data/tables/ForbidWordMgr.h"
 #include "game/state/Answer.h"
+#include "net/commands/FriendCmd.h"
 
 namespace features::friends {
 

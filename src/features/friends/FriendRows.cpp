@@ -5,6 +5,7 @@
 #include "game/state/Answer.h"
 #include "game/state/social/ChatUtil.h"
 #include "game/widgets/numbers/NumberComp.h"
+#include "net/commands/FriendCmd.h"
 #include "ui/utilities/OverTimeUtil.h"
 
 namespace features::friends {

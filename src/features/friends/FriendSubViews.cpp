@@ -4,6 +4,7 @@
 #include "data/types/ConstantType.h"
 #include "features/friends/FriendRows.h"
 #include "game/widgets/lists/Lists.h"
+#include "net/commands/FriendCmd.h"
 
 namespace features::friends {
 namespace {

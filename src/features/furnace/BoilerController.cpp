@@ -9,6 +9,11 @@
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/goods/treasures/TreasureModel.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/BoilerCmd.h"
+#include "net/commands/EquipCmd.h"
+#include "net/commands/HeroCmd.h"
+#include "net/commands/TreasureCmd.h"
+#include "net/commands/UserCmd.h"
 
 namespace features::furnace {
 namespace {

@@ -1,6 +1,7 @@
 #include "features/furnace/BoilerRequest.h"
 
 #include "game/state/Answer.h"
+#include "net/commands/BoilerCmd.h"
 
 namespace features::furnace {
 namespace {

@@ -6,6 +6,7 @@
 #include "game/state/goods/items/ItemRequests.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
+#include "net/commands/BagCmd.h"
 
 namespace features::gifts {
 

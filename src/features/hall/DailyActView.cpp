@@ -5,6 +5,7 @@
 #include "game/state/activities/ActivityTypes.h"
 #include "game/state/rules/MenuParts.h"
 #include "game/widgets/lists/Lists.h"
+#include "net/commands/ActivityCmd.h"
 
 namespace features::hall {
 

@@ -7,6 +7,7 @@
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/rules/QuickGuideUtil.h"
 #include "game/widgets/cards/HeroParts.h"
+#include "net/commands/HeroCmd.h"
 
 namespace features::heroes {
 

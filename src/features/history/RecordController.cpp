@@ -3,6 +3,7 @@
 #include "fight/replay/FightMandUtil.h"
 #include "fight/replay/FightMgr.h"
 #include "game/state/history/RecordUtil.h"
+#include "net/commands/RecordCmd.h"
 
 namespace features::history {
 

@@ -3,6 +3,7 @@
 #include "data/types/ConstantType.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/social/MailModel.h"
+#include "net/commands/MailCmd.h"
 
 namespace features::mail {
 namespace {

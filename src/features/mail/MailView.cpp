@@ -5,6 +5,7 @@
 #include "game/state/player/StateType.h"
 #include "game/state/player/UserModel.h"
 #include "game/widgets/lists/Lists.h"
+#include "net/commands/MailCmd.h"
 
 namespace features::mail {
 namespace {

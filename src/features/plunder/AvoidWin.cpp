@@ -7,6 +7,7 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/plunder/RobUtil.h"
 #include "game/widgets/goods/Cells.h"
+#include "net/commands/RobCmd.h"
 
 namespace features::plunder {
 

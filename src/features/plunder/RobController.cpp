@@ -6,6 +6,7 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/plunder/RobModel.h"
 #include "game/state/plunder/RobUtil.h"
+#include "net/commands/RobCmd.h"
 
 namespace features::plunder {
 namespace {

@@ -7,6 +7,7 @@
 #include "game/state/Texts.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/plunder/RobModel.h"
+#include "net/commands/RobCmd.h"
 
 namespace features::plunder {
 

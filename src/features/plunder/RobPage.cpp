@@ -5,6 +5,8 @@
 #include "game/state/Pages.h"
 #include "game/state/history/RecordUtil.h"
 #include "game/widgets/Discard.h"
+#include "net/commands/RobCmd.h"
+#include "net/commands/TreasureCmd.h"
 
 namespace features::plunder {
 

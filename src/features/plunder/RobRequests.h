@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/state/Answer.h"
+#include "net/commands/RobCmd.h"
 #include "records/Arena.h"
 
 namespace features::plunder {

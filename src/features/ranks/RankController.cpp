@@ -1,6 +1,7 @@
 #include "features/ranks/RankController.h"
 
 #include "game/state/ranks/RankModel.h"
+#include "net/commands/RankCmd.h"
 
 namespace features::ranks {
 namespace {

@@ -11,6 +11,7 @@
 #include "game/widgets/bars/ProcessBar.h"
 #include "game/widgets/lists/Lists.h"
 #include "game/widgets/vip/ChargeItemBox.h"
+#include "net/commands/RechargeCmd.h"
 
 namespace features::recharge {
 

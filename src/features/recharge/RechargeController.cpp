@@ -3,6 +3,7 @@
 #include "game/state/Links.h"
 #include "game/state/goods/rewards/GetItemPageUtil.h"
 #include "game/state/shop/RechargeModel.h"
+#include "net/commands/RechargeCmd.h"
 
 namespace features::recharge {
 

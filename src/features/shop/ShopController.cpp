@@ -7,6 +7,7 @@
 #include "game/state/goods/rewards/GetItemPageUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/shop/ShopRequests.h"
+#include "net/commands/ShopCmd.h"
 
 namespace features::shop {
 namespace {

@@ -8,6 +8,9 @@
 #include "game/state/rules/OpenLevelUtil.h"
 #include "game/state/shop/VipModel.h"
 #include "game/state/shop/VipUtil.h"
+#include "net/commands/HeroCmd.h"
+#include "net/commands/ShopCmd.h"
+#include "net/commands/VipCmd.h"
 
 namespace features::shop {
 

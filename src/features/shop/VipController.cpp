@@ -8,6 +8,7 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/shop/ShopRequests.h"
 #include "game/state/shop/VipModel.h"
+#include "net/commands/VipCmd.h"
 
 namespace features::shop {
 namespace {

@@ -8,6 +8,7 @@
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/goods/souls/MuhonModel.h"
 #include "game/widgets/Discard.h"
+#include "net/commands/MuhonCmd.h"
 
 namespace features::souls {
 

@@ -2,6 +2,7 @@
 
 #include "game/state/goods/rewards/GetItemPageUtil.h"
 #include "game/state/tasks/DailyTaskModel.h"
+#include "net/commands/DailyTaskCmd.h"
 
 namespace features::tasks {
 

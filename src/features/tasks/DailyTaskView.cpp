@@ -4,6 +4,7 @@
 #include "game/state/rules/OpenPageUtil.h"
 #include "game/state/tasks/DailyTaskModel.h"
 #include "game/state/tasks/DailyTaskUtil.h"
+#include "net/commands/DailyTaskCmd.h"
 
 namespace features::tasks {
 namespace {

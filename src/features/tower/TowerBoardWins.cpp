@@ -6,6 +6,7 @@
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/widgets/icons/IconItem.h"
 #include "game/widgets/lists/RowParts.h"
+#include "net/commands/TowerCmd.h"
 
 namespace features::tower {
 namespace {

@@ -8,6 +8,7 @@
 #include "game/state/goods/rewards/ChangeVOUtil.h"
 #include "game/state/goods/rewards/GetItemPageUtil.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/TowerCmd.h"
 
 namespace features::tower {
 namespace {

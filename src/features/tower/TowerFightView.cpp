@@ -6,6 +6,7 @@
 #include "game/state/Pages.h"
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/widgets/goods/Cells.h"
+#include "net/commands/TowerCmd.h"
 #include "runtime/symbols/SymbolLibrary.h"
 
 namespace features::tower {

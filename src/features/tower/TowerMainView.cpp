@@ -6,6 +6,7 @@
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
 #include "game/widgets/icons/IconItem.h"
+#include "net/commands/TowerCmd.h"
 
 namespace features::tower {
 

@@ -2,6 +2,7 @@
 
 #include "game/state/Answer.h"
 #include "game/state/tower/TowerUtil.h"
+#include "net/commands/TowerCmd.h"
 
 namespace features::tower {
 

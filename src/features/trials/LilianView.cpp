@@ -3,6 +3,7 @@
 #include "game/state/activities/ActivityRequests.h"
 #include "game/widgets/SkinParts.h"
 #include "net/CmdReqMgr.h"
+#include "net/commands/ActivityCmd.h"
 
 namespace features::trials {
 

@@ -9,6 +9,7 @@
 #include "game/state/Answer.h"
 #include "game/state/campaign/DungeonUtil.h"
 #include "game/state/story/DialogueModel.h"
+#include "net/commands/DungeonCmd.h"
 
 namespace fight {
 

@@ -11,6 +11,7 @@
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/story/DialogueModel.h"
+#include "net/commands/DungeonCmd.h"
 
 namespace fight {
 

@@ -4,6 +4,7 @@
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/UserCmd.h"
 
 namespace game {
 

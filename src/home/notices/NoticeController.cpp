@@ -1,6 +1,7 @@
 #include "home/notices/NoticeController.h"
 
 #include "game/state/notices/NoticeModel.h"
+#include "net/commands/NoticeCmd.h"
 
 namespace home {
 

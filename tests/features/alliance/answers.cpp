@@ -1,5 +1,6 @@
 #include "features/alliance/AllianceController.h"
 #include "features/alliance/AllianceRequests.h"
+#include "net/commands/AllianceCmd.h"
 #include "support/StateTest.h"
 
 namespace {

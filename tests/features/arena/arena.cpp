@@ -6,6 +6,7 @@
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/widgets/highlight/UIModelGuideMgr.h"
+#include "net/commands/ArenaCmd.h"
 #include "support/GameTest.h"
 #include "support/Toasts.h"
 

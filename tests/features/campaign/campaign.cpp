@@ -2,6 +2,7 @@
 #include "game/state/Answer.h"
 #include "game/state/campaign/DungeonUtil.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/DungeonCmd.h"
 #include "support/GameTest.h"
 
 namespace features::campaign {

@@ -5,6 +5,7 @@
 #include "game/state/activities/ActivityModel.h"
 #include "game/state/activities/ActivityRequests.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/ActivityCmd.h"
 #include "support/GameTest.h"
 #include "support/NotingConnector.h"
 

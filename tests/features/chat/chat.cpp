@@ -3,6 +3,7 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/social/ForbidWordUtil.h"
 #include "net/ShortlinkSocket.h"
+#include "net/commands/ChatCmd.h"
 #include "support/GameTest.h"
 
 namespace features::chat {

@@ -4,6 +4,7 @@
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
 #include "game/state/goods/GoodsTypes.h"
+#include "net/commands/EquipCmd.h"
 #include "support/GameTest.h"
 #include "support/Toasts.h"
 

@@ -1,5 +1,6 @@
 #include "features/escort/EscortRole.h"
 #include "game/state/Answer.h"
+#include "net/commands/EscortCmd.h"
 #include "support/GameTest.h"
 
 namespace features::escort {

@@ -1,6 +1,7 @@
 #include "features/estate/maze/MazeRoll.h"
 #include "game/state/Answer.h"
 #include "game/state/estate/DongfuModel.h"
+#include "net/commands/DongfuCmd.h"
 #include "support/GameTest.h"
 
 namespace features::estate {

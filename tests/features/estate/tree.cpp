@@ -2,6 +2,7 @@
 #include "game/state/estate/DongfuConstant.h"
 #include "game/state/estate/DongfuModel.h"
 #include "home/buttons/RedDots.h"
+#include "net/commands/DongfuCmd.h"
 #include "support/GameTest.h"
 
 namespace features::estate {

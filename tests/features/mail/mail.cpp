@@ -2,6 +2,7 @@
 #include "game/state/Pages.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/social/MailModel.h"
+#include "net/commands/MailCmd.h"
 #include "support/GameTest.h"
 
 namespace features::mail {

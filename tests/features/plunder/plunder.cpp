@@ -5,6 +5,7 @@
 #include "game/state/plunder/RobUtil.h"
 #include "game/state/rules/OpenPageUtil.h"
 #include "game/widgets/numbers/RollingDoubleNumber.h"
+#include "net/commands/RobCmd.h"
 #include "support/GameTest.h"
 
 namespace features::plunder {

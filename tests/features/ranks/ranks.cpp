@@ -1,6 +1,7 @@
 #include "game/state/Pages.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/ranks/RankModel.h"
+#include "net/commands/RankCmd.h"
 #include "support/GameTest.h"
 
 namespace features::ranks {

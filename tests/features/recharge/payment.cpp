@@ -4,6 +4,7 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/shop/RechargeUtil.h"
 #include "game/state/shop/VipUtil.h"
+#include "net/commands/RechargeCmd.h"
 #include "support/GameTest.h"
 #include "support/PageSpies.h"
 

@@ -1,6 +1,7 @@
 #include "features/tasks/DailyTaskController.h"
 #include "game/state/tasks/DailyTaskModel.h"
 #include "game/state/tasks/DailyTaskUtil.h"
+#include "net/commands/DailyTaskCmd.h"
 #include "support/StateTest.h"
 
 namespace features::tasks {

@@ -2,6 +2,7 @@
 
 #include "game/state/Answer.h"
 #include "game/state/alliance/AllianceModel.h"
+#include "net/commands/AllianceCmd.h"
 
 namespace features::alliance {
 

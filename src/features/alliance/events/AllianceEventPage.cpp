@@ -3,6 +3,7 @@
 #include "features/alliance/events/AllianceEventRender.h"
 #include "game/state/Answer.h"
 #include "game/state/alliance/AllianceModel.h"
+#include "net/commands/AllianceCmd.h"
 
 namespace features::alliance {
 

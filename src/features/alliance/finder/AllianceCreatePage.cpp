@@ -5,6 +5,7 @@
 #include "game/state/Answer.h"
 #include "game/state/alliance/AllianceUtil.h"
 #include "game/state/rules/OpenPageUtil.h"
+#include "net/commands/AllianceCmd.h"
 
 namespace features::alliance {
 

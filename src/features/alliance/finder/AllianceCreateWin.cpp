@@ -5,6 +5,7 @@
 #include "game/state/alliance/AllianceUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/widgets/goods/Cells.h"
+#include "net/commands/AllianceCmd.h"
 
 namespace features::alliance {
 

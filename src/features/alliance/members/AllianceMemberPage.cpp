@@ -5,6 +5,7 @@
 #include "features/alliance/members/MemberRules.h"
 #include "game/state/Answer.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/AllianceCmd.h"
 
 namespace features::alliance {
 

@@ -4,6 +4,7 @@
 #include "game/state/Answer.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/social/ChatUtil.h"
+#include "net/commands/FriendCmd.h"
 #include "records/Social.h"
 
 namespace features::alliance {

@@ -4,6 +4,7 @@
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
+#include "net/commands/UserCmd.h"
 
 namespace features::campaign {
 

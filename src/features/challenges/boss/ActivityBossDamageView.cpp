@@ -4,6 +4,7 @@
 #include "game/state/Answer.h"
 #include "game/state/activities/ActivityModel.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/ActivityCmd.h"
 
 namespace features::challenges {
 

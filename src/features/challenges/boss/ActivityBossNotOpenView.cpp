@@ -4,6 +4,7 @@
 #include "game/state/Pages.h"
 #include "game/state/Texts.h"
 #include "game/state/activities/ActivityModel.h"
+#include "net/commands/ActivityCmd.h"
 
 namespace features::challenges {
 

@@ -17,6 +17,7 @@
 #include "game/state/social/ChatUtil.h"
 #include "game/widgets/Touches.h"
 #include "game/widgets/goods/Cells.h"
+#include "net/commands/ActivityCmd.h"
 
 namespace features::challenges {
 

@@ -3,6 +3,7 @@
 #include "features/challenges/boss/BossRules.h"
 #include "game/state/Answer.h"
 #include "game/state/activities/ActivityModel.h"
+#include "net/commands/ActivityCmd.h"
 
 namespace features::challenges {
 

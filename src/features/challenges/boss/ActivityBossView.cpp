@@ -11,6 +11,7 @@
 #include "features/challenges/boss/BossRules.h"
 #include "game/state/activities/ActivityRequests.h"
 #include "game/widgets/Discard.h"
+#include "net/commands/ActivityCmd.h"
 
 namespace features::challenges {
 

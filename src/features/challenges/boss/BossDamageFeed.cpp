@@ -4,6 +4,7 @@
 #include "game/state/Answer.h"
 #include "game/state/activities/ActivityModel.h"
 #include "game/widgets/Touches.h"
+#include "net/commands/ActivityCmd.h"
 #include "runtime/devices/Device.h"
 
 namespace features::challenges {

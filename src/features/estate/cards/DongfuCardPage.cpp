@@ -5,6 +5,7 @@
 #include "game/state/Answer.h"
 #include "game/state/estate/DongfuUtil.h"
 #include "game/state/goods/items/ItemUtil.h"
+#include "net/commands/DongfuCmd.h"
 
 namespace features::estate {
 namespace {

@@ -5,6 +5,7 @@
 #include "game/formula/ExpressionUtil.h"
 #include "game/state/estate/DongfuModel.h"
 #include "game/widgets/goods/Cells.h"
+#include "net/commands/DongfuCmd.h"
 
 namespace features::estate {
 namespace {

@@ -9,6 +9,7 @@
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/items/ItemUtil.h"
 #include "game/widgets/goods/Cells.h"
+#include "net/commands/DongfuCmd.h"
 
 namespace features::estate {
 namespace {

@@ -4,6 +4,7 @@
 #include "features/estate/DongfuRequests.h"
 #include "game/state/estate/DongfuModel.h"
 #include "game/state/rules/OpenPageUtil.h"
+#include "net/commands/DongfuCmd.h"
 
 namespace features::estate {
 

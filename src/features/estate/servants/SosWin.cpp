@@ -4,6 +4,7 @@
 #include "game/state/Answer.h"
 #include "game/state/Texts.h"
 #include "game/state/estate/DongfuModel.h"
+#include "net/commands/DongfuCmd.h"
 
 namespace features::estate {
 namespace {

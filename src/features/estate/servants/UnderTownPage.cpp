@@ -8,6 +8,7 @@
 #include "game/state/Answer.h"
 #include "game/state/history/RecordModel.h"
 #include "game/state/history/RecordUtil.h"
+#include "net/commands/DongfuCmd.h"
 
 namespace features::estate {
 

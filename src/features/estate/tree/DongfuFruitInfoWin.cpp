@@ -7,6 +7,7 @@
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/items/ItemUtil.h"
 #include "game/state/rules/QuickGuideUtil.h"
+#include "net/commands/DongfuCmd.h"
 #include "ui/pictures/ImageResPathUtil.h"
 
 namespace features::estate {

@@ -8,6 +8,7 @@
 #include "game/state/Pages.h"
 #include "game/state/estate/DongfuUtil.h"
 #include "game/state/rules/OpenLevelUtil.h"
+#include "net/commands/DongfuCmd.h"
 
 namespace features::estate {
 

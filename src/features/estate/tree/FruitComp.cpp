@@ -7,6 +7,8 @@
 #include "game/state/Texts.h"
 #include "game/state/estate/DongfuModel.h"
 #include "game/state/estate/DongfuUtil.h"
+#include "net/commands/DongfuCmd.h"
+#include "net/commands/SystemCmd.h"
 
 namespace features::estate {
 

@@ -9,6 +9,7 @@
 #include "game/widgets/bars/ProcessBar.h"
 #include "game/widgets/cards/HeroCard.h"
 #include "game/widgets/goods/Cells.h"
+#include "net/commands/ActivityCmd.h"
 
 namespace features::hall {
 

@@ -4,6 +4,7 @@
 #include "game/state/Answer.h"
 #include "game/state/Texts.h"
 #include "game/state/activities/DailyActUtil.h"
+#include "net/commands/ActivityCmd.h"
 #include "ui/players/AntDataMgr.h"
 
 namespace features::hall {

@@ -4,6 +4,7 @@
 #include "game/state/Answer.h"
 #include "game/state/activities/ActivityConfigs.h"
 #include "game/state/activities/ActivityModel.h"
+#include "net/commands/ActivityCmd.h"
 
 namespace features::hall {
 

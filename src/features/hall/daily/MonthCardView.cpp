@@ -11,6 +11,7 @@
 #include "game/widgets/lists/Lists.h"
 #include "game/widgets/lists/RowParts.h"
 #include "game/widgets/vip/ChargeItemBox.h"
+#include "net/commands/RechargeCmd.h"
 
 namespace features::hall {
 

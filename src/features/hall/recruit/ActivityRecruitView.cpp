@@ -14,6 +14,7 @@
 #include "game/widgets/cards/StarComp.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
+#include "net/commands/ActivityCmd.h"
 
 namespace features::hall {
 

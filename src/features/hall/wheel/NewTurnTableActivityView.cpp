@@ -1,6 +1,7 @@
 #include "features/hall/wheel/NewTurnTableActivityView.h"
 
 #include "game/state/Answer.h"
+#include "net/commands/ActivityCmd.h"
 
 namespace features::hall {
 

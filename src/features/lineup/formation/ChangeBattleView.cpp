@@ -6,6 +6,7 @@
 #include "features/lineup/LineupParts.h"
 #include "game/guide/GuideMgr.h"
 #include "net/CmdReqMgr.h"
+#include "net/commands/HeroCmd.h"
 
 namespace features::lineup {
 

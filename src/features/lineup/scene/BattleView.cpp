@@ -6,6 +6,7 @@
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/widgets/lists/Lists.h"
+#include "net/commands/HeroCmd.h"
 
 namespace features::lineup {
 

@@ -2,6 +2,7 @@
 
 #include "game/state/Answer.h"
 #include "game/state/activities/ActivityModel.h"
+#include "net/commands/ActivityCmd.h"
 
 namespace game {
 

@@ -5,6 +5,7 @@
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/player/StatusTimeMgr.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/ActivityCmd.h"
 
 namespace game {
 namespace {

@@ -10,6 +10,7 @@
 #include "game/state/goods/rules/Lookups.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/plunder/RobModel.h"
+#include "net/commands/ArenaCmd.h"
 
 namespace game {
 

@@ -12,6 +12,7 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/ErrorCodeUtil.h"
 #include "game/state/shop/VipUtil.h"
+#include "net/commands/DungeonCmd.h"
 #include "ui/pictures/ImageResPathUtil.h"
 
 namespace game {

@@ -6,6 +6,7 @@
 #include "game/state/Pages.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/rules/OpenLevelUtil.h"
+#include "net/commands/RecordCmd.h"
 
 namespace game {
 namespace {

@@ -8,6 +8,9 @@
 #include "game/state/player/LoginMsgUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/player/UserUtil.h"
+#include "net/commands/ActivityCmd.h"
+#include "net/commands/DungeonCmd.h"
+#include "net/commands/UserCmd.h"
 
 namespace game {
 

@@ -3,6 +3,7 @@
 #include "game/state/Answer.h"
 #include "game/state/alliance/AllianceModel.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/RankCmd.h"
 
 namespace game {
 namespace {

@@ -7,6 +7,7 @@
 #include "game/state/Texts.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/QuickGuideUtil.h"
+#include "net/commands/UserCmd.h"
 #include "runtime/devices/Device.h"
 
 namespace game {

@@ -10,6 +10,7 @@
 #include "game/state/goods/treasures/TreasureModel.h"
 #include "game/state/goods/treasures/TreasureRequests.h"
 #include "game/state/rules/OpenLevelUtil.h"
+#include "net/commands/AllianceCmd.h"
 
 namespace game {
 namespace {

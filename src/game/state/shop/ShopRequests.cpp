@@ -1,6 +1,8 @@
 #include "game/state/shop/ShopRequests.h"
 
 #include "game/state/Answer.h"
+#include "net/commands/ShopCmd.h"
+#include "net/commands/VipCmd.h"
 
 namespace game {
 namespace {

@@ -3,6 +3,7 @@
 #include "game/state/Answer.h"
 #include "game/state/Texts.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/FriendCmd.h"
 
 namespace game {
 

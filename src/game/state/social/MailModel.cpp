@@ -4,6 +4,7 @@
 #include "game/state/Pages.h"
 #include "game/state/arena/ArenaMgr.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/MailCmd.h"
 
 namespace game {
 namespace {

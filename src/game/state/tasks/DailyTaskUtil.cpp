@@ -5,6 +5,7 @@
 #include "game/state/Pages.h"
 #include "game/state/rules/OpenLevelUtil.h"
 #include "game/state/tasks/DailyTaskModel.h"
+#include "net/commands/DailyTaskCmd.h"
 
 namespace game {
 namespace {

@@ -5,6 +5,7 @@
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/TowerCmd.h"
 
 namespace game {
 namespace {

@@ -1,6 +1,7 @@
 #include "game/state/activities/ActivityModel.h"
 #include "game/state/activities/ActivityShopData.h"
 #include "game/state/activities/ActivityUtil.h"
+#include "net/commands/ActivityCmd.h"
 #include "support/StateTest.h"
 
 namespace game {

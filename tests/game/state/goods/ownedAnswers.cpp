@@ -8,6 +8,10 @@
 #include "game/state/shop/RecruitModel.h"
 #include "game/state/shop/ShopConfigs.h"
 #include "game/state/shop/ShopModel.h"
+#include "net/commands/EquipCmd.h"
+#include "net/commands/HeroCmd.h"
+#include "net/commands/MuhonCmd.h"
+#include "net/commands/TreasureCmd.h"
 
 namespace game {
 

@@ -1,5 +1,6 @@
 #include "game/state/Pages.h"
 #include "game/state/player/PlayerTest.h"
+#include "net/commands/UserCmd.h"
 #include "support/Alert.h"
 #include "support/PageBinding.h"
 

@@ -3,6 +3,7 @@
 #include "features/alliance/buildings/BuildingRules.h"
 #include "features/alliance/buildings/altar/AltarSkillRender.h"
 #include "game/state/Answer.h"
+#include "net/commands/AllianceCmd.h"
 
 namespace features::alliance {
 

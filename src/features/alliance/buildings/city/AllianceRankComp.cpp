@@ -5,6 +5,7 @@
 #include "features/alliance/buildings/city/AllianceRankWin.h"
 #include "features/alliance/buildings/city/DonationBoard.h"
 #include "game/state/Answer.h"
+#include "net/commands/AllianceCmd.h"
 
 namespace features::alliance {
 

@@ -1,6 +1,7 @@
 #include "features/alliance/buildings/shop/AllianceShopPage.h"
 
 #include "game/state/Answer.h"
+#include "net/commands/AllianceCmd.h"
 
 namespace features::alliance {
 

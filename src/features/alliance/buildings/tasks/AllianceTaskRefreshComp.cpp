@@ -6,6 +6,7 @@
 #include "features/alliance/buildings/BuildingTexts.h"
 #include "game/state/Answer.h"
 #include "game/state/alliance/AllianceUtil.h"
+#include "net/commands/AllianceCmd.h"
 
 namespace features::alliance {
 

@@ -5,6 +5,7 @@
 #include "features/alliance/buildings/BuildingRules.h"
 #include "game/state/Answer.h"
 #include "game/state/Texts.h"
+#include "net/commands/AllianceCmd.h"
 
 namespace features::alliance {
 

@@ -3,6 +3,7 @@
 #include "game/state/Answer.h"
 #include "game/state/alliance/AllianceUtil.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/AllianceCmd.h"
 #include "records/Rewards.h"
 
 namespace features::alliance {

@@ -2,6 +2,7 @@
 
 #include "features/alliance/buildings/welfare/AllianceTargetRender.h"
 #include "game/state/Answer.h"
+#include "net/commands/AllianceCmd.h"
 
 namespace features::alliance {
 

@@ -15,6 +15,9 @@
 #include "game/state/goods/treasures/TreasureModel.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/OpenPageUtil.h"
+#include "net/commands/EquipCmd.h"
+#include "net/commands/MuhonCmd.h"
+#include "net/commands/TreasureCmd.h"
 
 namespace game {
 

@@ -4,6 +4,7 @@
 #include "game/state/goods/rules/EquipUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/rules/OpenPageUtil.h"
+#include "net/commands/EquipCmd.h"
 
 namespace game {
 

@@ -1,6 +1,7 @@
 #include "game/state/goods/equipment/EquipRequests.h"
 
 #include "game/state/Answer.h"
+#include "net/commands/EquipCmd.h"
 
 namespace game {
 

@@ -15,6 +15,10 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/OpenLevelUtil.h"
 #include "game/state/shop/RecruitModel.h"
+#include "net/commands/EquipCmd.h"
+#include "net/commands/HeroCmd.h"
+#include "net/commands/MuhonCmd.h"
+#include "net/commands/TreasureCmd.h"
 
 namespace game {
 

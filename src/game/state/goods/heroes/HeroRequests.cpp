@@ -1,6 +1,7 @@
 #include "game/state/goods/heroes/HeroRequests.h"
 
 #include "game/state/Answer.h"
+#include "net/commands/HeroCmd.h"
 
 namespace game {
 

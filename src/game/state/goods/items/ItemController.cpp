@@ -9,6 +9,7 @@
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/shop/ShopUtil.h"
+#include "net/commands/BagCmd.h"
 
 namespace game {
 

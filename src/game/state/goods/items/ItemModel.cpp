@@ -1,5 +1,7 @@
 #include "game/state/goods/items/ItemModel.h"
 
+#include "net/commands/BagCmd.h"
+
 namespace game {
 
 Ref<ItemModel> ItemModel::instance() {

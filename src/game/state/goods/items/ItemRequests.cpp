@@ -3,6 +3,7 @@
 #include "game/state/Answer.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
+#include "net/commands/BagCmd.h"
 
 namespace game {
 

@@ -11,6 +11,12 @@
 #include "game/state/goods/rules/TreasureDressUtil.h"
 #include "game/state/player/HabitMgr.h"
 #include "game/state/rules/OpenLevelUtil.h"
+#include "net/commands/AllianceCmd.h"
+#include "net/commands/DestinyCmd.h"
+#include "net/commands/EquipCmd.h"
+#include "net/commands/HeroCmd.h"
+#include "net/commands/MuhonCmd.h"
+#include "net/commands/TreasureCmd.h"
 
 namespace game {
 

@@ -8,6 +8,7 @@
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/goods/rules/Lookups.h"
 #include "game/state/rules/ErrorCodeUtil.h"
+#include "net/commands/UserCmd.h"
 
 namespace game {
 

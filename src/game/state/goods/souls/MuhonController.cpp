@@ -4,6 +4,7 @@
 #include "game/state/goods/rules/MuhonUtil.h"
 #include "game/state/goods/souls/MuhonModel.h"
 #include "game/state/goods/souls/MuhonRequests.h"
+#include "net/commands/MuhonCmd.h"
 
 namespace game {
 

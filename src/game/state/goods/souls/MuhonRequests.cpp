@@ -1,6 +1,7 @@
 #include "game/state/goods/souls/MuhonRequests.h"
 
 #include "game/state/Answer.h"
+#include "net/commands/MuhonCmd.h"
 
 namespace game {
 

@@ -8,6 +8,7 @@
 #include "game/state/goods/treasures/TreasureRequests.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/plunder/RobModel.h"
+#include "net/commands/TreasureCmd.h"
 
 namespace game {
 

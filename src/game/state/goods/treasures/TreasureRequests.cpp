@@ -1,6 +1,7 @@
 #include "game/state/goods/treasures/TreasureRequests.h"
 
 #include "game/state/Answer.h"
+#include "net/commands/TreasureCmd.h"
 
 namespace game {
 
