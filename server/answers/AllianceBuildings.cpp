@@ -56,7 +56,7 @@ int topLevel() {
 }
 
 Ref<List> upgrade(Request& request) {
-  constexpr int firstName = 2549;
+  constexpr int FirstName = 2549;
   Alliance& alliance = allianceLedBy(request.player);
   const int building = request.integer(0);
   require(alliance.levels.contains(building));
@@ -65,7 +65,7 @@ Ref<List> upgrade(Request& request) {
   require(level < (isCity ? topLevel() : alliance.level()), AtItsLimit);
   const auto row = rowOf<AllianceBuildConfig>(level);
   alliance.spend(isCity ? row->costFund : row->buildCostFund);
-  const std::string name = rowOf<LanguageConfig>(firstName + building)->desc;
+  const std::string name = rowOf<LanguageConfig>(FirstName + building)->desc;
   alliance.log(request.now(), AllianceEvent::Upgraded, name + "_" + std::to_string(++level));
   return list(0, alliance.fund);
 }
@@ -106,12 +106,12 @@ Ref<List> incense(Request& request) {
 
 /// The next in turn that the player does not hold.
 Ref<AllianceTaskVO> dealTask(Buildings& state) {
-  constexpr int stride = 7;
+  constexpr int Stride = 7;
   const auto rows = allRows<AllianceTaskConfig>();
   auto task = make<AllianceTaskVO>();
   task->endTime = 0;
   do {
-    task->taskId = rows[state.tasksDealt++ * stride % rows.size()]->id;
+    task->taskId = rows[state.tasksDealt++ * Stride % rows.size()]->id;
   } while (std::ranges::count(state.tasks, task->taskId, &AllianceTaskVO::taskId) > 0);
   return task;
 }
@@ -316,13 +316,13 @@ Ref<List> claimTarget(Request& request) {
 }
 
 Ref<List> seek(Request& request) {
-  constexpr int found = 180;
+  constexpr int Found = 180;
   Alliance& alliance = allianceLedBy(request.player);
   require(alliance.level() == topLevel() && alliance.isFull());
   require(todayOf(request.player).seeks < AllianceConstant::SEEK_TIME, EnoughForToday);
   alliance.spend(rowOf<AllianceBuildConfig>(topLevel())->seekFund);
   ++todayOf(request.player).seeks;
-  return list(0, alliance.fund, worksOf(request.player).pot += found);
+  return list(0, alliance.fund, worksOf(request.player).pot += Found);
 }
 
 Ref<List> grant(Request& request) {

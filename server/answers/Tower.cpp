@@ -19,13 +19,13 @@ struct Run {
 
 /// The cheapest first; which attribute that is changes from stop to stop.
 std::vector<Ref<TowerAttribute>> offersOf(const Run& run) {
-  constexpr int keys[] = {Keys::BASE_HP_PERCENT, Keys::BASE_ATK_PERCENT, Keys::DEFENSE_PERCENT};
-  constexpr int prices[] = {3, 12, 24};
+  constexpr int Offers[] = {Keys::BASE_HP_PERCENT, Keys::BASE_ATK_PERCENT, Keys::DEFENSE_PERCENT};
+  constexpr int Prices[] = {3, 12, 24};
   std::vector<Ref<TowerAttribute>> offers;
-  for (int i = 0; i < std::ssize(keys); ++i) {
+  for (int i = 0; i < std::ssize(Offers); ++i) {
     const Ref<TowerAttribute> offer = offers.emplace_back(make<TowerAttribute>());
-    offer->key = keys[(i + run.record->layer / TowerUtil::BONUS_EVERY) % std::size(keys)];
-    offer->value = offer->costStar = prices[i];
+    offer->key = Offers[(i + run.record->layer / TowerUtil::BONUS_EVERY) % std::size(Offers)];
+    offer->value = offer->costStar = Prices[i];
   }
   return offers;
 }
@@ -134,14 +134,14 @@ Ref<List> revive(Request& request) {
 
 /// Nobody has reached the third kind.
 Ref<List> board(Request& request) {
-  constexpr const char* names[] = {"凌霄子", "步青云", "摘星客", "云外天", "石不言", "风满楼"};
+  constexpr const char* Names[] = {"凌霄子", "步青云", "摘星客", "云外天", "石不言", "风满楼"};
   const int type = request.integer(0);
   auto rows = make<List>();
   if (type > 2) return list(0, rows);
-  for (int i = 0; i < std::ssize(names); ++i) {
+  for (int i = 0; i < std::ssize(Names); ++i) {
     auto row = make<TowerRankPlayer>();
     row->playerId = 200000 + type * 10 + i;
-    row->name = names[(i + type * 2) % std::size(names)];
+    row->name = Names[(i + type * 2) % std::size(Names)];
     row->level = 9 + type * 30 - i * 2;
     row->maxLayers = 20 + type * 8 - i * 3;
     row->maxStars = row->maxLayers * 7;

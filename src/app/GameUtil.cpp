@@ -86,9 +86,9 @@ void GameUtil::splashComplete() {
 }
 
 void GameUtil::init() {
-  constexpr bool isIOS = false, isAndroid = true;
+  constexpr bool IsIOS = false, IsAndroid = true;
   Stage& stage = *Mobile::stage();
-  Mobile::initConfig(isIOS, isAndroid);
+  Mobile::initConfig(IsIOS, IsAndroid);
   Mobile::initDevice(stage.stageWidth(), stage.stageHeight());
   runtime::device<runtime::Application>()->setKeepAwake(true);
   adaptSetting();
@@ -99,8 +99,8 @@ namespace {
 
 /// A bar goes behind the root and stays through restarts. A negative scale mirrors it.
 void addBar(const Ref<runtime::BitmapData>& art, double scaleX, double scaleY, double x, double y) {
-  constexpr bool smooth = true;
-  auto bar = core::make<Picture>(art, smooth);
+  constexpr bool Smooth = true;
+  auto bar = core::make<Picture>(art, Smooth);
   bar->setScaleX(scaleX);
   bar->setScaleY(scaleY);
   bar->setPosition(x, y);

@@ -79,8 +79,8 @@ void resumeGuide() {
 }
 
 bool isOpen(int feature) {
-  constexpr bool showTip = false;
-  return OpenLevelUtil::isOpened(feature, showTip);
+  constexpr bool ShowTip = false;
+  return OpenLevelUtil::isOpened(feature, ShowTip);
 }
 
 }  // namespace
@@ -162,8 +162,8 @@ void LoginMgr::getRefreshData() {
   }
 
   constexpr double StatePeriod = 180000;
-  constexpr bool atOnce = false;
-  PollMgr::instance().registPoll(StatePeriod, UserCmd::GET_PLAYER_STATE, nullptr, {}, atOnce);
+  constexpr bool AtOnce = false;
+  PollMgr::instance().registPoll(StatePeriod, UserCmd::GET_PLAYER_STATE, nullptr, {}, AtOnce);
   ActivityUtil::bossOpenStatusCheck();
   TimeToRefreshMgr::instance().initRefreshTimer();
 }

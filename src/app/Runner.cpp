@@ -62,8 +62,8 @@ constexpr int RequestTimeout = 14500, BrokenLink = 14501, NoServer = 14502;
 Runner::Runner() : _resUpdater(core::make<ResUpdater>()), _preloader(core::make<Preloader>()) {}
 
 void Runner::start() {
-  constexpr bool toHistory = false;
-  core::SceneMgr::instance().visit(classOf<LoginScene>(), {}, toHistory);
+  constexpr bool ToHistory = false;
+  core::SceneMgr::instance().visit(classOf<LoginScene>(), {}, ToHistory);
   game::AnalyticsMgr::instance().onStart();
 }
 

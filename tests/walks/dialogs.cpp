@@ -34,8 +34,8 @@ void showLongRules() {
 }
 
 void reachLevelWithFeatures() {
-  constexpr int level = 8;
-  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::PLAYER_LEVEL, level);
+  constexpr int Level = 8;
+  UserModel::getIns()->updateAttributeKeyByValue(PlayerAttributeKeys::PLAYER_LEVEL, Level);
   LevelOpenMgr::instance().init();
   Managers::windows().open<LevelUpSysWin>();
 }

@@ -49,7 +49,7 @@ std::vector<RewardVO> mixedGoods(int count) {
 
 /// One frame of a fling through 500 cells: moving, filling, loading and drawing. The aim is 4 ms.
 void flungGoodsCells(benchmark::State& state) {
-  constexpr double frameTime = 1000.0 / 30;
+  constexpr double FrameTime = 1000.0 / 30;
   walking::Walker walker("bench");
   walker.play("login veteran");
   SymbolLibrary::program().load(Skins);
@@ -59,14 +59,14 @@ void flungGoodsCells(benchmark::State& state) {
   walker.play("rest 300 \n draw");
   walker.stage().pressPointer(300, 800);
   walker.stage().movePointer(300, 750);
-  walker.run(frameTime);
+  walker.run(FrameTime);
   walker.stage().releasePointer(300, 750);
 
   double slowest = 0, moved = 0;
   for (auto _ : state) {
     const auto begin = std::chrono::steady_clock::now();
     const double before = list->position();
-    walker.run(frameTime);
+    walker.run(FrameTime);
     benchmark::DoNotOptimize(walker.stage().render());
     const std::chrono::duration<double, std::milli> taken =
         std::chrono::steady_clock::now() - begin;

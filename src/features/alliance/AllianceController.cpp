@@ -29,8 +29,8 @@ bool asksForMore(const Answer& answer) {
 }
 
 void tellGrowth(const AllianceModel::Alliances& held, const AllianceModel::Alliances& found) {
-  constexpr int foundMore = 2559, noMore = 2560;
-  tellPlayer(found.size() > held.size() ? foundMore : noMore);
+  constexpr int FoundMore = 2559, NoMore = 2560;
+  tellPlayer(found.size() > held.size() ? FoundMore : NoMore);
 }
 
 std::vector<AllianceVice> vicesOf(const Ref<List>& rows) {
@@ -131,26 +131,26 @@ void AllianceController::QUICK_TO_JOIN_ALLIANCE(const Answer& answer) {
 }
 
 void AllianceController::APPLY_FOR_ALLIANCE(const Answer& answer) {
-  constexpr int applied = 2536;
+  constexpr int Applied = 2536;
   if (!answer.succeeded()) return;
-  tellPlayer(applied);
+  tellPlayer(Applied);
   const bool joined = answer[1].flag();
   joined ? _model->updateJoinAlliance() : markApplied(answer, true);
 }
 
 void AllianceController::CANCEL_ALLIANCE_APPLY(const Answer& answer) {
-  constexpr int withdrawn = 2537;
+  constexpr int Withdrawn = 2537;
   if (!answer.succeeded()) return;
-  tellPlayer(withdrawn);
+  tellPlayer(Withdrawn);
   markApplied(answer, false);
 }
 
 void AllianceController::CREATE_ALLIANCE(const Answer& answer) {
-  constexpr int founded = 2534;
+  constexpr int Founded = 2534;
   if (!answer.succeeded()) return;
   storeTotals(answer.records<AttributeVO>(1));
   _model->updateCreateAlliance();
-  tellPlayer(founded);
+  tellPlayer(Founded);
   OpenPageUtil::enterAlliance();
 }
 
@@ -176,10 +176,10 @@ void AllianceController::EDIT_ALLIANCE_NOTICE(const Answer& answer) {
 }
 
 void AllianceController::EDIT_ALLIANCE_DECLARATION(const Answer& answer) {
-  constexpr int declared = 2535;
+  constexpr int Declared = 2535;
   if (!answer.succeeded()) return;
   if (auto declaration = answer.sent<std::string>()) _model->updateDeclaration(*declaration);
-  tellPlayer(declared);
+  tellPlayer(Declared);
 }
 
 void AllianceController::LIST_ALLIANCE_EVENT(const Answer& answer) {
@@ -187,10 +187,10 @@ void AllianceController::LIST_ALLIANCE_EVENT(const Answer& answer) {
 }
 
 void AllianceController::ALLIANCE_ACCUSE(const Answer& answer) {
-  constexpr int voted = 2544;
+  constexpr int Voted = 2544;
   if (!succeededAsMember(answer)) return;
   if (const auto& info = _model->mainInfo()) info->voted = true;
-  tellPlayer(voted);
+  tellPlayer(Voted);
   request(AllianceCmd::LIST_ALLIANCE_MEMBER_INFO);
 }
 
@@ -271,30 +271,30 @@ void AllianceController::GET_WELFARE_INFO(const Answer& answer) {
 }
 
 void AllianceController::SEEK_WELFARE(const Answer& answer) {
-  constexpr int sought = 2538;
+  constexpr int Sought = 2538;
   if (!answer.succeeded()) return;
   ++_model->seekTime;
   _model->setSeekGold(answer.integer(2));
   _model->updateMainInfoByKey(AllianceMainInfoKey::FUND, answer.integer(1));
-  tellPlayer(sought);
+  tellPlayer(Sought);
 }
 
 void AllianceController::GET_ALLIANCE_REWARD(const Answer& answer) {
-  constexpr int goldReceived = 2556;
+  constexpr int GoldReceived = 2556;
   if (!succeededAsMember(answer)) return;
   storeTotal(PlayerAttributeKeys::GOLDEN, answer.integer(1));
   if (auto sent = answer.sent<ClaimWelfare>()) {
     _model->updateWelfareList(sent->level);
-    TipsView::showTips(textOf(goldReceived, sent->gold));
+    TipsView::showTips(textOf(GoldReceived, sent->gold));
   }
 }
 
 void AllianceController::GETANDGRANT_GOLDEN(const Answer& answer) {
-  constexpr int granted = 2539;
+  constexpr int Granted = 2539;
   if (!answer.succeeded()) return;
   storeTotal(PlayerAttributeKeys::GOLDEN, answer.integer(1));
   _model->setSeekGold(0);
-  tellPlayer(granted);
+  tellPlayer(Granted);
 }
 
 void AllianceController::UPGRADE_ALLIANCE_BUILD(const Answer& answer) {
@@ -309,14 +309,14 @@ void AllianceController::GET_HALL_INFO(const Answer& answer) {
 }
 
 void AllianceController::INCENCE(const Answer& answer) {
-  constexpr int incenseBurnt = 2540;
+  constexpr int IncenseBurnt = 2540;
   if (!answer.succeeded()) return;
   storeTotals(answer.records<AttributeVO>(1));
   setFundQuietly(answer.integer(2));
   _model->updateRankList(answer.records<DonateRankVO>(3));
   const auto sent = answer.sent<Incense>();
   if (!sent) return;
-  TipsView::showTips(textOf(incenseBurnt, sent->fundText, sent->contributionText));
+  TipsView::showTips(textOf(IncenseBurnt, sent->fundText, sent->contributionText));
   if (sent->tier != IncenseType::TEN_MILE_SMELL)
     AnalyticsMgr::instance().OnUse("帮派上香", sent->gold);
 }
@@ -329,8 +329,8 @@ void AllianceController::GET_DEITYBEAST_INFO(const Answer& answer) {
 }
 
 void AllianceController::FEED_DEITYBEAST(const Answer& answer) {
-  constexpr int beastIsFull = 2542;
-  if (answer.result() == AllianceResult::BEAST_IS_FULL) return tellPlayer(beastIsFull);
+  constexpr int BeastIsFull = 2542;
+  if (answer.result() == AllianceResult::BEAST_IS_FULL) return tellPlayer(BeastIsFull);
   if (!succeededAsMember(answer)) return;
   storeTotals(answer.records<AttributeVO>(1));
   if (const Ref<DeityBeastVO> beast = _model->deityBeast()) {
@@ -418,7 +418,7 @@ void AllianceController::ACCPET_ALLIANCE_TASK(const Answer& answer) {
 }
 
 void AllianceController::COMPLETE_ALLIANCE_TASK(const Answer& answer) {
-  constexpr int contributionGained = 2574, fundGained = 2575;
+  constexpr int ContributionGained = 2574, FundGained = 2575;
   if (!succeededAsMember(answer)) return;
   storeTotal(PlayerAttributeKeys::GOLDEN, answer.integer(1));
   storeTotal(PlayerAttributeKeys::CONTRIBUTION, answer.integer(2));
@@ -427,8 +427,8 @@ void AllianceController::COMPLETE_ALLIANCE_TASK(const Answer& answer) {
   if (auto sent = answer.sent<CompleteTask>()) {
     _model->updateTask = answer.record<AllianceTaskVO>(4);
     _model->replaceTask(_model->updateTask, sent->index);
-    TipsView::showTips(textOf(contributionGained, sent->reward) + "<br/>" +
-                       textOf(fundGained, sent->reward));
+    TipsView::showTips(textOf(ContributionGained, sent->reward) + "<br/>" +
+                       textOf(FundGained, sent->reward));
   }
   if (!AllianceUtil::popAllianceTip()) _model->updatePop();
 }

@@ -13,9 +13,9 @@ UserEnterWin::UserEnterWin() {
   showAccount();
   showServer();
 
-  constexpr double belowWindow = 50;
+  constexpr double BelowWindow = 50;
   updateAlign(Align::CNETER);
-  setY(Mobile::rootHeight() - belowWindow - height());
+  setY(Mobile::rootHeight() - BelowWindow - height());
 }
 
 void UserEnterWin::updateData(const Topics& typeStack) {

@@ -13,12 +13,12 @@ DeclareDetailView::DeclareDetailView(const std::string& html) {
 }
 
 void DeclareDetailView::addFrame() {
-  constexpr int top = 60, side = 30;
+  constexpr int Top = 60, Side = 30;
   const auto source =
       Managers::resources().getSymbolResource<BitmapData>("declare.declareDetailBg");
   if (!source) return centreModal(*_skin.root());
   const auto frame =
-      make<BitmapScale9Grid>(*source, top, source->height() - side, side, source->width() - side);
+      make<BitmapScale9Grid>(*source, Top, source->height() - Side, Side, source->width() - Side);
   addChildAt(frame, 0);
   centreModal(*frame);
 }

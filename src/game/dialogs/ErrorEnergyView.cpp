@@ -33,9 +33,9 @@ void ErrorEnergyView::updateData(const Topics& typeStack) {
 }
 
 void ErrorEnergyView::showOffer(bool energy) {
-  constexpr int lacksEnergy = 9501, givesEnergy = 9502, lacksStamina = 9503, givesStamina = 9504;
-  _skin.text("descTxt")->setHtmlText(textOf(energy ? lacksEnergy : lacksStamina));
-  _skin.text("vDescTxt")->setHtmlText(textOf(energy ? givesEnergy : givesStamina));
+  constexpr int LacksEnergy = 9501, GivesEnergy = 9502, LacksStamina = 9503, GivesStamina = 9504;
+  _skin.text("descTxt")->setHtmlText(textOf(energy ? LacksEnergy : LacksStamina));
+  _skin.text("vDescTxt")->setHtmlText(textOf(energy ? GivesEnergy : GivesStamina));
   cellIn(_skin, "item")->setImgSource(ItemType::ITEM, _itemId);
   _skin.image("gold")->setSource(
       AllItemUtil::getItemSmallImgSource(ItemType::PROPERTY, PlayerAttributeKeys::GOLDEN));
@@ -54,11 +54,11 @@ void ErrorEnergyView::showCount() {
 }
 
 void ErrorEnergyView::buy() {
-  constexpr int limitReached = 9500;
+  constexpr int LimitReached = 9500;
   const Ref<MallConfig> row = shopRow();
   if (!row) return;
   if (const auto left = ShopUtil::getRemaining(row); left && *left <= 0)
-    return TipsView::showTips(textOf(limitReached));
+    return TipsView::showTips(textOf(LimitReached));
   const int price = ShopUtil::getItemsPriceByMallCfg(row, 1);
   if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::GOLDEN, price)) return close();
   requestShopItems(row, 1, price);

@@ -24,15 +24,15 @@ ErrorGoldView::ErrorGoldView() {
 }
 
 void ErrorGoldView::addBadge(Skin::Path place, int level) {
-  constexpr double scale = 0.6;
+  constexpr double Scale = 0.6;
   const Ref<VipItemComp> badge = _skin.widget<VipItemComp>(place);
   badge->setVip(level);
-  badge->setScaleX(scale);
-  badge->setScaleY(scale);
+  badge->setScaleX(Scale);
+  badge->setScaleY(Scale);
 }
 
 void ErrorGoldView::showWayTo(int nextLevel) {
-  constexpr double gap = 5;
+  constexpr double Gap = 5;
   const double recharged = playerHas(PlayerAttributeKeys::RECHARGE_AMOUNT);
   _skin.text("money")->setText(Value(VipUtil::row()->rechargeGolden - recharged).text());
   _skin.image("gold")->setSource(
@@ -40,7 +40,7 @@ void ErrorGoldView::showWayTo(int nextLevel) {
   addBadge("nextVip", nextLevel);
   LayoutUtil::layOutMCs({_skin.part<Node>("gold"), _skin.part<Node>("money"),
                          _skin.part<Node>("txt3"), _skin.part<Node>("nextVip")},
-                        gap);
+                        Gap);
 }
 
 void ErrorGoldView::showHighest() {
@@ -49,13 +49,13 @@ void ErrorGoldView::showHighest() {
 }
 
 void ErrorGoldView::showPack(int level, int titleLevel) {
-  constexpr int gap = 5;
+  constexpr int Gap = 5;
   if (RechargeModel::instance()->playerRecharge->firstRecharge) {
     _skin.widget<VipFirstChargeItem>("vipTitle1")->setVip(RechargeUtil::firstRechargeMultiple());
   } else {
     _skin.widget<VipPrivilegeItemLibao>("vipTitle")->setVip(titleLevel);
   }
-  hListIn<ChargeItemBox>(_skin, "pack", gap)->updateData(listOf(VipUtil::getVipReward(level - 1)));
+  hListIn<ChargeItemBox>(_skin, "pack", Gap)->updateData(listOf(VipUtil::getVipReward(level - 1)));
 }
 
 void ErrorGoldView::recharge() {

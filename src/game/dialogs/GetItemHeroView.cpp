@@ -12,23 +12,23 @@ namespace game {
 
 GetItemHeroView::GetItemHeroView(const std::string& skinName)
     : _card(make<HeroCard>(HeroCardType::HERO_CARD_BIG)), _skin(skinName) {
-  constexpr int heroLight = 14, heroComes = 17;
-  constexpr double lightY = 480, feetY = 716;
+  constexpr int HeroLight = 14, HeroComes = 17;
+  constexpr double LightY = 480, FeetY = 716;
   const double middle = std::trunc(Mobile::rootWidth() / 2);
 
-  _light->updateAnt("ui", heroLight);
+  _light->updateAnt("ui", HeroLight);
   _light->setLoop(true);
-  _light->setPosition(middle, lightY);
+  _light->setPosition(middle, LightY);
   letTouchesThrough(*_light);
   addChild(_light);
 
   const auto holder = make<Container>();
   holder->setName("card");
-  holder->setPosition(middle, feetY);
+  holder->setPosition(middle, FeetY);
   holder->addChild(_card);
   holder->on(PointerEvent::Click, {this, &GetItemHeroView::openInfo});
   addChild(holder);
-  _entrance->updateTween(holder, heroComes);
+  _entrance->updateTween(holder, HeroComes);
   _entrance->addCompleteScript({this, &GetItemHeroView::arrived});
 
   addChild(_skin.root());
@@ -65,14 +65,14 @@ void GetItemHeroView::showEffect(Callback<> effectEnd) {
 }
 
 void GetItemHeroView::showStars(int count) {
-  constexpr int mostStars = 6;
-  constexpr double gap = 4.75;
+  constexpr int MostStars = 6;
+  constexpr double Gap = 4.75;
   std::vector<Ref<Node>> stars;
-  for (int index = 0; index < mostStars; ++index) {
+  for (int index = 0; index < MostStars; ++index) {
     stars.push_back(_skin.part<Node>("starMC_" + std::to_string(index)));
     stars.back()->setVisible(index < count);
   }
-  LayoutUtil::layoutCenter(stars, Mobile::rootWidth(), gap);
+  LayoutUtil::layoutCenter(stars, Mobile::rootWidth(), Gap);
 }
 
 void GetItemHeroView::arrived() {

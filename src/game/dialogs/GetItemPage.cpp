@@ -21,27 +21,27 @@ GetItemPage::GetItemPage(const GoodsList& goods, Callback<> confirmed)
 }
 
 void GetItemPage::fitFrameTo(int rows) {
-  constexpr double wellMargin = 48.15, buttonGap = 10;
+  constexpr double WellMargin = 48.15, ButtonGap = 10;
   const NineGridUtil::Panel border = NineGridUtil::getItemRewardBorderNineGrid();
   const NineGridUtil::Panel well = NineGridUtil::getItemRewardAlphaBorderNineGrid();
   if (!border || !well) return;
   border->setHeight(border->height() + (rows - 1) * RewardRowHeight);
-  well->setHeight(rows * RewardRowHeight + wellMargin);
+  well->setHeight(rows * RewardRowHeight + WellMargin);
   _panel.replace("border", border);
   _panel.replace("well", well);
-  _panel.part<Node>("okBtn")->setY(std::round(well->y() + well->height() + buttonGap));
+  _panel.part<Node>("okBtn")->setY(std::round(well->y() + well->height() + ButtonGap));
 }
 
 void GetItemPage::showList(const GoodsList& goods, int rows) {
-  constexpr int gap = 5;
-  constexpr double listWidth = 489, glimpse = 36.55;  // of the row that follows
-  const Ref<VList> list = listIn<ItemRewardComponent>(_panel, "list", gap);
-  list->setSize(listWidth, rows * RewardRowHeight + glimpse);
+  constexpr int Gap = 5;
+  constexpr double ListWidth = 489, Glimpse = 36.55;  // of the row that follows
+  const Ref<VList> list = listIn<ItemRewardComponent>(_panel, "list", Gap);
+  list->setSize(ListWidth, rows * RewardRowHeight + Glimpse);
   list->updateData(listOf(goods));
   if (goods.size() > MAX_REWARD) return;
   // All rows are in view, and stand in the middle of the well
   list->setRollTriggleAble(false);
-  list->setY(list->y() + std::floor((glimpse - (rows - 1) * gap) / 2));
+  list->setY(list->y() + std::floor((Glimpse - (rows - 1) * Gap) / 2));
 }
 
 void GetItemPage::confirm() {

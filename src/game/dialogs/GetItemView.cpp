@@ -36,15 +36,15 @@ void GetItemView::loadFailed() {
 }
 
 void GetItemView::build() {
-  constexpr double top = MenuConsts::ANNOUNCE_HEIGHT;  // the broadcast strip stays in view
+  constexpr double Top = MenuConsts::ANNOUNCE_HEIGHT;  // the broadcast strip stays in view
   const auto stage = make<Container>();
-  stage->setY(top);
-  stage->setScrollRect(Rect{0, 0, Mobile::rootWidth(), Mobile::rootHeight() - top});
+  stage->setY(Top);
+  stage->setScrollRect(Rect{0, 0, Mobile::rootWidth(), Mobile::rootHeight() - Top});
   stage->addChild(_effect = make<RecruitOneEffectView>(Callback<>(), quality()));
   addChild(stage);
 
   _skin.emplace(*this, "getItem.getItemView");
-  _skin->root()->setY(top);
+  _skin->root()->setY(Top);
   _skin->button("closeBtn", {this, &GetItemView::dismiss});
   _skin->button("bottomMC.okBtn", {this, &GetItemView::dismiss});
   start();

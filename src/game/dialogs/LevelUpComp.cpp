@@ -15,14 +15,14 @@ void LevelUpComp::show(const LevelOpenMgr::Feature& feature) {
 }
 
 void LevelUpComp::showIcon(int featureId) {
-  constexpr double scale = 0.8;
+  constexpr double Scale = 0.8;
   const Ref<Clip> holder = skin().part("icon");
   holder->removeChildren();
   const auto feature = LocalDataMgr::getCfg<OpenLevelConfig>(featureId);
   if (!feature || feature->btn.empty()) return;
   const Skin icon(*holder, "LevelUp.LevelBtn" + feature->btn);
-  icon.root()->setScaleX(scale);
-  icon.root()->setScaleY(scale);
+  icon.root()->setScaleX(Scale);
+  icon.root()->setScaleY(Scale);
 }
 
 void LevelUpComp::jump() {

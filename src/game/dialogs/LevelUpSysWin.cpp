@@ -7,10 +7,10 @@
 namespace game {
 
 void LevelUpSysWin::build() {
-  constexpr int gap = 8, buffered = 15;
+  constexpr int Gap = 8, Buffered = 15;
   LevelUpWin::build();
   _features = LevelOpenMgr::instance().getOpenByLevel(playerLevel());
-  _list = scrollerIn<VList>(_skin, "list", classOf<LevelUpComp>(), gap, buffered);
+  _list = scrollerIn<VList>(_skin, "list", classOf<LevelUpComp>(), Gap, Buffered);
   _list->updateData(listOf(_features));
   initView();
 }

@@ -27,14 +27,14 @@ void LevelUpWin::onMade() {
 }
 
 void LevelUpWin::build() {
-  constexpr int levelText = 13000;
-  constexpr double lineGap = 10;
+  constexpr int LevelText = 13000;
+  constexpr double LineGap = 10;
   addChild(_skin.root());
   centreModal(*_skin.part<Node>("frame"));
   playAnimation();
   _skin.button("ok", {this, &LevelUpWin::confirm});
 
-  _skin.text("currentLV")->setHtmlText(textOf(levelText, playerLevel()));
+  _skin.text("currentLV")->setHtmlText(textOf(LevelText, playerLevel()));
   _skin.text("comp3.member")
       ->setText(std::to_string(BattleModel::instance()->getBattleHeroCount()));
   showGift("comp1", "energy", ConstantType::ENERGY_LV, ConstantType::LEVEL_UP_ENERGY);
@@ -42,7 +42,7 @@ void LevelUpWin::build() {
 
   const std::vector lines{_skin.part("comp1"), _skin.part("comp2"), _skin.part("comp3")};
   for (const Ref<Clip>& line : lines) line->setY(lines.front()->y());
-  LayoutUtil::layOutMCs(lines, lineGap, Direction::VERTICAL);
+  LayoutUtil::layOutMCs(lines, LineGap, Direction::VERTICAL);
 }
 
 void LevelUpWin::playAnimation() {
@@ -55,9 +55,9 @@ void LevelUpWin::playAnimation() {
 }
 
 void LevelUpWin::showGift(Skin::Path line, Skin::Path amount, int fromLevelId, int amountId) {
-  constexpr int gainText = 13001;
+  constexpr int GainText = 13001;
   _skin.show(line, constant(fromLevelId) <= playerLevel());
-  _skin.in(line).text(amount)->setHtmlText(textOf(gainText, constant(amountId)));
+  _skin.in(line).text(amount)->setHtmlText(textOf(GainText, constant(amountId)));
 }
 
 void LevelUpWin::confirm() {

@@ -7,8 +7,8 @@
 namespace game {
 
 PropertyChangeRender::Digits PropertyChangeRender::digitsOf(double value) {
-  constexpr int decimals = 5;
-  std::string text = numberToFixed(std::abs(value), decimals);
+  constexpr int Decimals = 5;
+  std::string text = numberToFixed(std::abs(value), Decimals);
   text.erase(text.find_last_not_of('0') + 1);
   const std::size_t point = text.find('.');
   return {text.substr(0, point), point == text.npos ? "" : text.substr(point + 1)};
@@ -23,33 +23,33 @@ void PropertyChangeRender::setData(const Value& data) {
 }
 
 void PropertyChangeRender::show(const PropertyChangeData& change) {
-  constexpr double wordGap = 10, signGap = 5, pointLift = 5, digitsWidth = 500;
+  constexpr double WordGap = 10, SignGap = 5, PointLift = 5, DigitsWidth = 500;
   const std::string sign = change.value > 0 ? "Add" : "Sub";
   const std::string prefix = "property.property" + sign;
   auto picture = [&](const std::string& name) -> Ref<Node> {
     return SymbolLibrary::program().createNode(prefix + name);
   };
   auto number = [&](const std::string& digits) {
-    const auto made = make<NumberComp>(prefix + "Num", digitsWidth);
+    const auto made = make<NumberComp>(prefix + "Num", DigitsWidth);
     made->setDigits(digits);
     return made;
   };
 
   const Digits digits = digitsOf(change.value);
   append(picture("Arr"), 0);
-  append(picture(change.key), wordGap);
-  append(picture(sign), wordGap);
-  append(number(digits.whole), signGap);
+  append(picture(change.key), WordGap);
+  append(picture(sign), WordGap);
+  append(number(digits.whole), SignGap);
   Ref<Node> point, fraction;
   if (!digits.fraction.empty()) {
-    point = append(picture("Dian"), signGap);
-    fraction = append(number(digits.fraction), signGap);
+    point = append(picture("Dian"), SignGap);
+    fraction = append(number(digits.fraction), SignGap);
   }
-  if (change.percent) append(picture("Per"), signGap);
+  if (change.percent) append(picture("Per"), SignGap);
 
   for (const Ref<Node>& part : _line->children())
     part->setY(std::floor((_height - part->height()) / 2));
-  if (point) point->setY(fraction->y() + fraction->height() - pointLift - point->height());
+  if (point) point->setY(fraction->y() + fraction->height() - PointLift - point->height());
 }
 
 Ref<Node> PropertyChangeRender::append(const Ref<Node>& part, double gap) {

@@ -12,20 +12,20 @@ namespace {
 
 /// Lays a dark band behind the lines, so that they can be read over any screen.
 void shade(Container& lines) {
-  constexpr double marginX = 120, marginY = 8;
+  constexpr double MarginX = 120, MarginY = 8;
   const double width = lines.width(), height = lines.height();
   const Ref<Node> band = SymbolLibrary::program().createNode("property.shade");
   if (!band) return;
-  band->setPosition(-marginX, -marginY);
-  band->setWidth(width + 2 * marginX);
-  band->setHeight(height + 2 * marginY);
+  band->setPosition(-MarginX, -MarginY);
+  band->setWidth(width + 2 * MarginX);
+  band->setHeight(height + 2 * MarginY);
   lines.addChildAt(band, 0);
 }
 
 }  // namespace
 
 PropertyChangeView::PropertyChangeView(const std::vector<PropertyChangeData>& changes) {
-  constexpr int floatUp = 26;
+  constexpr int FloatUp = 26;
   letTouchesThrough(*this);
 
   const auto rows = make<DataList>(classOf<PropertyChangeRender>());
@@ -36,7 +36,7 @@ PropertyChangeView::PropertyChangeView(const std::vector<PropertyChangeData>& ch
   updateAlign(Align::CENTER_MIDDLE);
   shade(*floater);
 
-  _tween->updateTween(floater, floatUp);
+  _tween->updateTween(floater, FloatUp);
   _tween->addCompleteScript({this, &PropertyChangeView::end});
   _tween->gotoAndPlay(0);
 }

@@ -81,12 +81,12 @@ void QuickGuideWin::update() {
 
 template <class Row, class Second>
 void QuickGuideWin::addRows(const std::string& ids, const Second& second) {
-  constexpr double gap = 5;
+  constexpr double Gap = 5;
   if (ids.empty()) return;
   for (const int id : splitIntegers(ids)) {
     const Ref<Row> row = make<Row>();
     row->update(id, second);
-    if (!_rows.empty()) row->setY(_rows.back()->y() + _rows.back()->height() + gap);
+    if (!_rows.empty()) row->setY(_rows.back()->y() + _rows.back()->height() + Gap);
     _vList->canvas()->addChild(row);
     _rows.push_back(row);
   }

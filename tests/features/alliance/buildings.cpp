@@ -14,9 +14,9 @@ TEST_F(AllianceOffers, ATaskPaysTheHallsBonusCutAndTheTopicsMultiple) {
   struct Case {
     int fund, hallLevel, topic, shown, total;
   };
-  constexpr int noSuchLevel = 99;
+  constexpr int NoSuchLevel = 99;
   for (const Case& each : {Case{100, 4, 1, 120, 240}, Case{33, 3, 2, 37, 37},
-                           Case{100, 3, 2, 115, 115}, Case{33, noSuchLevel, 1, 33, 66}}) {
+                           Case{100, 3, 2, 115, 115}, Case{33, NoSuchLevel, 1, 33, 66}}) {
     AllianceTaskConfig task;
     task.type = 1;
     task.fund = each.fund;

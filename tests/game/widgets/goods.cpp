@@ -189,19 +189,19 @@ TEST_F(GoodsWidgets, AHeaderBarRollsOnlyWhatChangesLater) {
 }
 
 TEST_F(GoodsWidgets, AFeatureButtonRefusesBelowItsLevel) {
-  constexpr int furnace = 119, level = 50;
+  constexpr int Furnace = 119, Level = 50;
   int clicks = 0;
   support::Toasts toasts;
-  const auto button = skin().button<FunctionButton>("goBtn", [&] { ++clicks; }, furnace);
+  const auto button = skin().button<FunctionButton>("goBtn", [&] { ++clicks; }, Furnace);
   desk()->on(ClickEvent::BUTTON_CLICK, [&] { ++clicks; });
-  give(level, constant(furnace) - 1);
+  give(Level, constant(Furnace) - 1);
   button->setTipsVis(true);
   play("tap goBtn");
   EXPECT_EQ(clicks, 0);
   EXPECT_EQ(toasts.take().size(), 1u);
   EXPECT_FALSE(button->showTips || button->child("redDot"));
 
-  give(level, constant(furnace));
+  give(Level, constant(Furnace));
   button->setTipsVis(true);
   button->setTipsVis(true);
   play("tap goBtn");

@@ -155,8 +155,8 @@ void Walker::wait(Words words) {
 }
 
 void Walker::gone(Words words) {
-  constexpr bool alsoCovered = true;
-  await([&] { return Sight(stage()).find(words.rest(), alsoCovered).empty(); }, "it stays");
+  constexpr bool AlsoCovered = true;
+  await([&] { return Sight(stage()).find(words.rest(), AlsoCovered).empty(); }, "it stays");
 }
 
 void Walker::disabled(Words words) {

@@ -45,8 +45,8 @@ void AllianceTitleComp::showCurrencies() {
 }
 
 void AllianceTitleComp::openRules() {
-  constexpr std::array rulesByKind{14, 15, 16, 18, 17};
-  if (const std::string rules = rulesText(rulesByKind.at(_kind)); !rules.empty())
+  constexpr std::array RulesByKind{14, 15, 16, 18, 17};
+  if (const std::string rules = rulesText(RulesByKind.at(_kind)); !rules.empty())
     pages::rules.open(rules);
 }
 

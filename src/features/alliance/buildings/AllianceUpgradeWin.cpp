@@ -8,9 +8,9 @@ namespace features::alliance {
 
 AllianceUpgradeWin::AllianceUpgradeWin(int type)
     : BaseEquipAlertWin("Alliance.UpgradePanel"), _type(type) {
-  constexpr int priceWord = 2561, fundWord = 2562;
-  _panel.label("costDescTF", priceWord);
-  _panel.label("mDescTF", fundWord);
+  constexpr int PriceWord = 2561, FundWord = 2562;
+  _panel.label("costDescTF", PriceWord);
+  _panel.label("mDescTF", FundWord);
   _panel.image("art")->setSource(alliancePicture("building/" + std::to_string(type)));
   _panel.button("upgradeBtn", [type] { orderUpgrade(type); });
   _panel.closeButton("closeBtn");
@@ -37,9 +37,9 @@ void AllianceUpgradeWin::updateUpgradeBtn() {
 }
 
 std::string AllianceUpgradeWin::outlook() const {
-  constexpr int mayRise = 2563, cityComesFirst = 2564;
+  constexpr int MayRise = 2563, CityComesFirst = 2564;
   if (_type == BuildingType::MAIN_CITY) return "";
-  return levelsLeft(_type) > 0 ? textOf(mayRise, levelsLeft(_type)) : textOf(cityComesFirst);
+  return levelsLeft(_type) > 0 ? textOf(MayRise, levelsLeft(_type)) : textOf(CityComesFirst);
 }
 
 }  // namespace features::alliance

@@ -19,11 +19,11 @@ int levelsLeft(int building) {
 }
 
 void orderUpgrade(int building) {
-  constexpr int tooLittleFund = 2566, othersLagBehind = 2576;
+  constexpr int TooLittleFund = 2566, OthersLagBehind = 2576;
   if (AllianceModel::instance()->fund() <= upgradePrice(building))
-    return TipsView::showTips(textOf(tooLittleFund));
+    return TipsView::showTips(textOf(TooLittleFund));
   if (building == BuildingType::MAIN_CITY && !AllianceUtil::canUpgradeMainCity())
-    return TipsView::showTips(textOf(othersLagBehind, levelOf(building)));
+    return TipsView::showTips(textOf(OthersLagBehind, levelOf(building)));
   requestUpgrade(building);
 }
 

@@ -24,11 +24,11 @@ void AllianceCreateWin::updateData(const Topics& typeStack) {
 }
 
 void AllianceCreateWin::create(int createType) {
-  constexpr int forbiddenName = 2525, enterAName = 2520;
+  constexpr int ForbiddenName = 2525, EnterAName = 2520;
   const std::string chosen = _allianceName->text();
-  if (ForbidWordMgr::instance().hasForbid(chosen)) return TipsView::showTips(textOf(forbiddenName));
+  if (ForbidWordMgr::instance().hasForbid(chosen)) return TipsView::showTips(textOf(ForbiddenName));
   if (chosen.empty() || _allianceName->isInDefaultDesc())
-    return TipsView::showTips(textOf(enterAName));
+    return TipsView::showTips(textOf(EnterAName));
   request(AllianceCmd::CREATE_ALLIANCE, chosen, createType);
 }
 

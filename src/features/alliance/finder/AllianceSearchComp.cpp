@@ -6,16 +6,16 @@
 namespace features::alliance {
 
 AllianceSearchComp::AllianceSearchComp() {
-  constexpr int enterAName = 2520;
-  _input->setDefaultDesc(textOf(enterAName));
+  constexpr int EnterAName = 2520;
+  _input->setDefaultDesc(textOf(EnterAName));
   _input->setText(_input->defaultDesc());
   _skin.button("searchBtn", {this, &AllianceSearchComp::search});
 }
 
 void AllianceSearchComp::search() {
-  constexpr int forbiddenName = 2533;
+  constexpr int ForbiddenName = 2533;
   const std::string name = _input->text();
-  if (ForbidWordMgr::instance().hasForbid(name)) return TipsView::showTips(textOf(forbiddenName));
+  if (ForbidWordMgr::instance().hasForbid(name)) return TipsView::showTips(textOf(ForbiddenName));
   name.empty() || _input->isInDefaultDesc() ? requestAlliances() : requestSearch(name);
 }
 

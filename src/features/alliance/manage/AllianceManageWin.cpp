@@ -38,11 +38,11 @@ void AllianceManageWin::visitMembers() {
 }
 
 void AllianceManageWin::askToDissolve() {
-  constexpr int hasMembers = 2528, really = 2529;
+  constexpr int HasMembers = 2528, Really = 2529;
   const int members = AllianceModel::instance()->getMemberCount();
   if (members > 1)
-    return Managers::alerts().show(textOf(hasMembers, members, AllianceUtil::getCapacity()));
-  Managers::alerts().ask(textOf(really), [] { request(AllianceCmd::DISSOLVE_ALLIANCE); });
+    return Managers::alerts().show(textOf(HasMembers, members, AllianceUtil::getCapacity()));
+  Managers::alerts().ask(textOf(Really), [] { request(AllianceCmd::DISSOLVE_ALLIANCE); });
 }
 
 }  // namespace features::alliance

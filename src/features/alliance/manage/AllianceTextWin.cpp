@@ -22,9 +22,9 @@ AllianceTextWin::AllianceTextWin(const std::string& skinName, int hintId, int ma
 }
 
 void AllianceTextWin::confirm() {
-  constexpr int forbiddenWords = 2526;
+  constexpr int ForbiddenWords = 2526;
   if (ForbidWordMgr::instance().hasForbid(_input->text()))
-    return TipsView::showTips(textOf(forbiddenWords));
+    return TipsView::showTips(textOf(ForbiddenWords));
   if (!_input->isInDefaultDesc()) _send(_input->text());
   close();
 }

@@ -26,10 +26,10 @@ void AllianceMemberListComp::show(const Ref<AllianceMemberVO>& member) {
 }
 
 void AllianceMemberListComp::showPresence(double logoutTime) {
-  constexpr int isOnline = 2518;
+  constexpr int IsOnline = 2518;
   constexpr std::uint32_t Away = 0xFFFF66;
   skin().text("stateTF")->setHtmlText(
-      logoutTime == 0 ? colored(textOf(isOnline), ColorType::GREEN)
+      logoutTime == 0 ? colored(textOf(IsOnline), ColorType::GREEN)
                       : StringUtil::setHtmlString(OverTimeUtil::handlerTimeTxt(logoutTime), Away));
 }
 

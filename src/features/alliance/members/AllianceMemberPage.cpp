@@ -57,9 +57,9 @@ bool AllianceMemberPage::mayAudit() {
 }
 
 void AllianceMemberPage::askToQuit() {
-  constexpr int leaderStays = 2567, really = 2532;
-  if (AllianceModel::instance()->isAllianceLeader()) return TipsView::showTips(textOf(leaderStays));
-  Managers::alerts().ask(textOf(really), [] { requestQuit(); });
+  constexpr int LeaderStays = 2567, Really = 2532;
+  if (AllianceModel::instance()->isAllianceLeader()) return TipsView::showTips(textOf(LeaderStays));
+  Managers::alerts().ask(textOf(Really), [] { requestQuit(); });
 }
 
 }  // namespace features::alliance

@@ -17,7 +17,7 @@ AuditView::AuditView()
 }
 
 void AuditView::update() {
-  constexpr int membersOutOf = 2515;
+  constexpr int MembersOutOf = 2515;
   const Ref<AllianceModel> model = AllianceModel::instance();
   const AllianceModel::Applications applications = model->applyList();
   _list->updateData(listOf(applications));
@@ -25,7 +25,7 @@ void AuditView::update() {
   _autoAgree->setSelected(model->isAutoAgree);
   if (model->mainInfo())
     _head.text("memTF")->setText(
-        textOf(membersOutOf, model->getMemberCount(), AllianceUtil::getCapacity()));
+        textOf(MembersOutOf, model->getMemberCount(), AllianceUtil::getCapacity()));
 }
 
 void AuditView::switchAutoAgree() {

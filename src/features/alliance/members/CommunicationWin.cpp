@@ -10,9 +10,9 @@
 namespace features::alliance {
 
 void CommunicationWin::open(double playerId) {
-  constexpr int hasLeft = 2531;
+  constexpr int HasLeft = 2531;
   const Ref<AllianceMemberVO> member = AllianceModel::instance()->getMemberById(playerId);
-  if (!member) return Managers::alerts().show(textOf(hasLeft), {AFlagType::SURE});
+  if (!member) return Managers::alerts().show(textOf(HasLeft), {AFlagType::SURE});
   Managers::windows().open<CommunicationWin>(member);
 }
 
@@ -79,16 +79,16 @@ void CommunicationWin::befriend() {
 }
 
 void CommunicationWin::askToAppoint(int title) const {
-  constexpr int really = 2532;
-  Managers::alerts().ask(textOf(really), [id = _member->playerId, title] {
+  constexpr int Really = 2532;
+  Managers::alerts().ask(textOf(Really), [id = _member->playerId, title] {
     requestAppoint(id, title);
     Managers::windows().close<CommunicationWin>();
   });
 }
 
 void CommunicationWin::askToExpel() {
-  constexpr int really = 2532;
-  Managers::alerts().ask(textOf(really), [id = _member->playerId] { requestKick(id); });
+  constexpr int Really = 2532;
+  Managers::alerts().ask(textOf(Really), [id = _member->playerId] { requestKick(id); });
   close();
 }
 

@@ -20,12 +20,12 @@ void AllianceAccuserWin::updateData(const Topics& typeStack) {
 }
 
 void AllianceAccuserWin::showQuestion() {
-  constexpr int question = 2524;
+  constexpr int Question = 2524;
   const AllianceModel::Members members = AllianceModel::instance()->members();
   const auto leader =
       std::ranges::find(members, AllianceTitleType::LEADER, &AllianceMemberVO::allianceTitle);
   _panel.text("contentTF")
-      ->setText(leader == members.end() ? "" : textOf(question, (*leader)->name));
+      ->setText(leader == members.end() ? "" : textOf(Question, (*leader)->name));
 }
 
 void AllianceAccuserWin::accuse() {

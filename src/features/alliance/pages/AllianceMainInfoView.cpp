@@ -40,11 +40,11 @@ void AllianceMainInfoView::updateInfo() {
 }
 
 void AllianceMainInfoView::showLevel() {
-  constexpr int level = 2570;
+  constexpr int Level = 2570;
   const Ref<AllianceMainInfoVO> info = AllianceModel::instance()->mainInfo();
   if (!info) return;
   _panel.text("leaderTF")->setText(info->name);
-  _panel.text("lvTF")->setText(textOf(level, AllianceUtil::getAllianceLevel()));
+  _panel.text("lvTF")->setText(textOf(Level, AllianceUtil::getAllianceLevel()));
   _panel.text("memberTF")->setText(outOf(info->members, AllianceUtil::getCapacity()));
 }
 

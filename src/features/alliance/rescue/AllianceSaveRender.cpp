@@ -9,18 +9,18 @@
 namespace features::alliance {
 
 void AllianceSaveRender::build() {
-  constexpr int mastersPower = 2577;
+  constexpr int MastersPower = 2577;
   skin().button("attackBtn", {this, &AllianceSaveRender::attack});
-  skin().label("eFightDescTF", mastersPower);
+  skin().label("eFightDescTF", MastersPower);
   priceIn(skin(), "nailiTF", PlayerAttributeKeys::NAI_LI,
           constant(ConstantType::ALLIANCE_SAVE_NAILI));
 }
 
 void AllianceSaveRender::show(const Ref<AllianceServantVO>& servant) {
-  constexpr int heldBy = 2578;
+  constexpr int HeldBy = 2578;
   cellIn(skin(), "head")->setImgSource(ItemType::CARD, servant->icon);
   skin().text("nameTF")->setText(servant->name);
-  skin().text("descTF")->setText(textOf(heldBy, servant->masterName));
+  skin().text("descTF")->setText(textOf(HeldBy, servant->masterName));
   skin().text("eFightTF")->setText(std::to_string(servant->masterFightCapcity));
   const Ref<Clip> badge = skin().part("vipMC");
   badge->setVisible(servant->vipLevel > 0);

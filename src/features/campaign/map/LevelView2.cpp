@@ -8,10 +8,10 @@ namespace features::campaign {
 
 void LevelEliteBtn::check() {
   constexpr int RemindedAttacks = 3;
-  constexpr bool showTip = false;
+  constexpr bool ShowTip = false;
   const Ref<PlayerDungeon> player = DungeonModel::ins()->playerDungeonVO();
   setTipsVis(player && player->eliteAttacks < RemindedAttacks &&
-             OpenLevelUtil::isOpened(ConstantType::ELITE_OPEN_LEVEL, showTip));
+             OpenLevelUtil::isOpened(ConstantType::ELITE_OPEN_LEVEL, ShowTip));
 }
 
 WorldMapScene::WorldMapScene(std::string mapName, const std::string& skinName)

@@ -41,12 +41,12 @@ void hideGlow(const Skin& cell) {
 
 /// The light that runs around the card of a set's piece.
 void showGlow(const Skin& cell, const Ref<EquipConfig>& row) {
-  constexpr int firstGlow = 91, firstStar = 3, lastStar = 6;
+  constexpr int FirstGlow = 91, FirstStar = 3, LastStar = 6;
   if (!row || row->suitId <= 0) return hideGlow(cell);
   Ref<EAnt> glow = cell.find<EAnt>("glow");
   if (!glow) glow = cell.widget<EAnt>("glow");
-  const bool hasOwn = row->star >= firstStar && row->star <= lastStar;
-  glow->updateAnt("ui", firstGlow + (hasOwn ? row->star - firstStar : 0));
+  const bool hasOwn = row->star >= FirstStar && row->star <= LastStar;
+  glow->updateAnt("ui", FirstGlow + (hasOwn ? row->star - FirstStar : 0));
   letTouchesThrough(*glow);
   glow->setScaleX(1.4);
   glow->setScaleY(2.2);
@@ -60,13 +60,13 @@ void showGlow(const Skin& cell, const Ref<EquipConfig>& row) {
 // Equipment
 
 void EquipBagComp::show(const Ref<UserEquip>& equip) {
-  constexpr int wornByText = 10001;
+  constexpr int WornByText = 10001;
   const Ref<EquipModel> model = EquipModel::getInstance();
   const std::string wearer = wearerName(equip->heroId);
   showOwned(skin(), equip, equip->equipLevel, holds(model->newEquips, equip->id));
   showGlow(skin(), model->getEquipCfg(equip->baseId));
   skin().text("rankTF")->setText(plus(equip->ranks));
-  skin().text("owenerTF")->setHtmlText(wearer.empty() ? "" : textOf(wornByText, wearer));
+  skin().text("owenerTF")->setHtmlText(wearer.empty() ? "" : textOf(WornByText, wearer));
   skin()
       .text("propertiesTF")
       ->setText(
@@ -91,7 +91,7 @@ void EquipChipComp::build() {
 }
 
 void EquipChipComp::show(const Ref<EquipChip>& chip) {
-  constexpr int chipSuffixText = 16;
+  constexpr int ChipSuffixText = 16;
   const Ref<EquipConfig> piece = EquipModel::getInstance()->getEquipCfg(chip->baseId);
   const bool isEnough = EquipUtil::canCompound(chip->baseId);
   skin().show("compoundBtn", isEnough);
@@ -100,7 +100,7 @@ void EquipChipComp::show(const Ref<EquipChip>& chip) {
   showGlow(skin(), piece);
   if (!piece) return;
   GearLook look = GearLook::of(*piece);
-  look.name += textOf(chipSuffixText);
+  look.name += textOf(ChipSuffixText);
   look.showIn(skin());
 }
 
@@ -118,21 +118,21 @@ void EquipChipComp::compound() {
 }
 
 void EquipChipComp::collect() {
-  constexpr int noSourceText = 10029;
+  constexpr int NoSourceText = 10029;
   if (!QuickGuideUtil::openLevelQuickGuideView(ItemType::EQUIP_CHIP, row()->baseId))
-    TipsView::showTips(textOf(noSourceText));
+    TipsView::showTips(textOf(NoSourceText));
 }
 
 // Treasures
 
 void TreasureBagComp::show(const Ref<Treasure>& treasure) {
-  constexpr int wornByText = 7001;
+  constexpr int WornByText = 7001;
   const std::string wearer = wearerName(treasure->heroId);
   showOwned(skin(), treasure, treasure->level,
             holds(TreasureModel::getInstance()->newTreasures, treasure->id));
   skin()
       .text("owenerTF")
-      ->setHtmlText(wearer.empty() ? "" : colored(textOf(wornByText), ColorType::GREEN) + wearer);
+      ->setHtmlText(wearer.empty() ? "" : colored(textOf(WornByText), ColorType::GREEN) + wearer);
   skin().text("propertiesTF")->setHtmlText(TreasureTexts::summary(*treasure));
 }
 

@@ -20,8 +20,8 @@ GearTab::GearTab(const Skin& bag, const ClassInfo& tile, int category, int empty
       _emptyMark(bag.part<Node>("empty")),
       _category(category),
       _emptyText(emptyText) {
-  constexpr int columns = 2, gap = 8;
-  _roll = make<VRollTile>(tile, columns, gap, gap);
+  constexpr int Columns = 2, Gap = 8;
+  _roll = make<VRollTile>(tile, Columns, Gap, Gap);
   _roll->setName("tiles");
   _roll->setSize(_w, _h);
   _roll->setPosition(_x, _y);

@@ -31,13 +31,13 @@ void EquipRefinePage::refresh(const Value& sceneData) {
 }
 
 void EquipRefinePage::build() {
-  constexpr int progressLabel = 10022, progressHint = 10023;
+  constexpr int ProgressLabel = 10022, ProgressHint = 10023;
   _stoneId = constant(ConstantType::EQUIP_REFINE_ITEM_ID);
   _skin.backButton("returnBtn");
   _skin.button("btn.refineBtn", {this, &EquipRefinePage::refine, 1});
   _skin.button("btn.refineFiveBtn", {this, &EquipRefinePage::refine, MANY});
-  _skin.label("progress.textTF", progressLabel);
-  _skin.label("progress.descTF", progressHint);
+  _skin.label("progress.textTF", ProgressLabel);
+  _skin.label("progress.descTF", ProgressHint);
   _modes =
       tabsIn(_skin, {"cost.normalTabBotton", "cost.silverTabBotton", "cost.higeTabBotton"}, {});
   _skin.widget<RefineComp>("piece");
@@ -97,11 +97,11 @@ void EquipRefinePage::showOwned() const {
 // Asking, and the replay
 
 void EquipRefinePage::refine(int count) {
-  constexpr int cannotRefineText = 10025;
+  constexpr int CannotRefineText = 10025;
   const int mode = RefineType::ORDINARY + _modes->selectIndex();
   if (_state != State::Idle) return;
   if (!_refining->isPossible() || _stoneId == 0)
-    return TipsView::showTips(textOf(cannotRefineText));
+    return TipsView::showTips(textOf(CannotRefineText));
   if (!canPay(mode)) return;
   _state = State::Asking;
   EquipRequests::refine(_cardId, mode, count, {this, &EquipRefinePage::unlock});
@@ -140,22 +140,22 @@ bool EquipRefinePage::takeAttempts() {
 }
 
 void EquipRefinePage::step() {
-  constexpr int critical = 2;
+  constexpr int Critical = 2;
   if (_attempts.empty()) return unlock();
   const RefineResult attempt = _attempts.front();
   _attempts.pop_front();
   const AttributeSum gains = _refining->apply(attempt);
   PropertyChangeUtil::openPropertyChangeView(PropertyChangeUtil::dictionayToVOArray(gains));
   showPiece();
-  if (attempt.grade >= critical) (attempt.grade == critical ? _crit : _great)->start();
+  if (attempt.grade >= Critical) (attempt.grade == Critical ? _crit : _great)->start();
   _base->start();
 }
 
 void EquipRefinePage::effectEnded() {
-  constexpr double pause = 200;
+  constexpr double Pause = 200;
   _crit->hide();
   _great->hide();
-  Managers::timers().add({this, &EquipRefinePage::step}, pause, 1);
+  Managers::timers().add({this, &EquipRefinePage::step}, Pause, 1);
 }
 
 void EquipRefinePage::unlock() {

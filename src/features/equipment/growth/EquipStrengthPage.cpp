@@ -25,15 +25,15 @@ EquipStrengthPage::EquipStrengthPage(double cardId)
 }
 
 void EquipStrengthPage::build() {
-  constexpr int costLabel = 10020, ownedLabel = 10021;
+  constexpr int CostLabel = 10020, OwnedLabel = 10021;
   _skin.button("btn.strengthBtn",
                {this, &EquipStrengthPage::strengthen, int{StrengType::ORDINARY_STRENG}});
   _skin.button("btn.autoStrengthBtn",
                {this, &EquipStrengthPage::strengthen, int{StrengType::AUTO_STRENG}});
   _skin.button("returnBtn", {this, &EquipStrengthPage::leave});
   _comp = _skin.widget<StrengthComp>("piece");
-  _skin.label("cost.cosDesctTF", costLabel);
-  _skin.label("cost.totalDescTF", ownedLabel);
+  _skin.label("cost.cosDesctTF", CostLabel);
+  _skin.label("cost.totalDescTF", OwnedLabel);
   for (const int id : StepEffects) {
     _flashes.push_back(make<OneShotEffect>(id, Callback<>{this, &EquipStrengthPage::awaitStep}));
     _skin.part("effects")->addChild(_flashes.back());
@@ -86,8 +86,8 @@ void EquipStrengthPage::updateData(const Topics& typeStack) {
 }
 
 void EquipStrengthPage::awaitStep() {
-  constexpr double pause = 200;
-  Managers::timers().add({this, &EquipStrengthPage::step}, pause, 1);
+  constexpr double Pause = 200;
+  Managers::timers().add({this, &EquipStrengthPage::step}, Pause, 1);
 }
 
 void EquipStrengthPage::step() {
@@ -102,10 +102,10 @@ void EquipStrengthPage::step() {
 }
 
 void EquipStrengthPage::finish() {
-  constexpr int doneText = 10008;
+  constexpr int DoneText = 10008;
   unlock();
   if (_kind != StrengType::AUTO_STRENG) return;
-  TipsView::showTips(textOf(doneText));
+  TipsView::showTips(textOf(DoneText));
   GuideMgr::instance().nextStep();
 }
 

@@ -9,14 +9,14 @@
 namespace features::equipment {
 
 void RefineComp::update(const EquipRefining& refining) const {
-  constexpr int harmLabel = 10002, immuneLabel = 10003, limitText = 10004;
+  constexpr int HarmLabel = 10002, ImmuneLabel = 10003, LimitText = 10004;
   const auto [harm, immune] = refining.stats();
   if (const std::optional<GearLook> look = GearLook::of(refining.piece())) look->showIn(_skin);
   showLines(_skin,
-            {{textOf(harmLabel), std::to_string(harm.now), std::to_string(harm.next())},
-             {textOf(immuneLabel), std::to_string(immune.now), std::to_string(immune.next())}});
-  _skin.text("maxAtfTF")->setText(textOf(limitText, harm.limit));
-  _skin.text("maxProTF")->setText(textOf(limitText, immune.limit));
+            {{textOf(HarmLabel), std::to_string(harm.now), std::to_string(harm.next())},
+             {textOf(ImmuneLabel), std::to_string(immune.now), std::to_string(immune.next())}});
+  _skin.text("maxAtfTF")->setText(textOf(LimitText, harm.limit));
+  _skin.text("maxProTF")->setText(textOf(LimitText, immune.limit));
   _skin.text("refineTimeTF")->setText(plus(refining.count()));
 }
 
@@ -39,11 +39,11 @@ void EquipRefineCostComp::updateCost(const EquipRefining& refining) const {
 }
 
 void showRefineAmount(const Skin& slot, const RefineAmount& amount) {
-  constexpr std::uint32_t stoneColour = 0x66FFFF;
+  constexpr std::uint32_t StoneColour = 0x66FFFF;
   const std::string count = numberToText(amount.count);
   if (amount.id != 0) cellIn(slot, "icon")->setImgSource(amount.type, amount.id);
   slot.text("amount")->setHtmlText(amount.type == ItemType::ITEM
-                                       ? StringUtil::setHtmlString(count, stoneColour)
+                                       ? StringUtil::setHtmlString(count, StoneColour)
                                        : colored(count, ColorType::GREEN));
 }
 

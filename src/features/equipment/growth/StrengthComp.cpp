@@ -22,8 +22,8 @@ std::vector<PropertyLine> nextLevelLines(const UserEquip& piece) {
 }  // namespace
 
 StrengthComp::StrengthComp() {
-  constexpr int hintText = 10007;
-  _skin.label("descTF", hintText);
+  constexpr int HintText = 10007;
+  _skin.label("descTF", HintText);
 }
 
 void StrengthComp::update(const Ref<UserEquip>& piece) const {

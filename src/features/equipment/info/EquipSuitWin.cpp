@@ -49,21 +49,21 @@ void EquipSuitWin::build() {
 }
 
 void EquipSuitWin::showPiece(const Skin& block) const {
-  constexpr int levelLabel = 27;
+  constexpr int LevelLabel = 27;
   const int level = _piece->equipLevel;
   block.widget<StrengCardComp>("card")->update(_piece);
   block.text("nameTF")->setHtmlText(_row ? GearLook::of(*_row).htmlName() : "");
   block.text("rankTF")->setText(plus(_piece->ranks));
   block.text("propertiesTF")
-      ->setText(textOf(levelLabel) + ":" + outOf(level, EquipUtil::getEquipMaxLevel()) + "\n" +
+      ->setText(textOf(LevelLabel) + ":" + outOf(level, EquipUtil::getEquipMaxLevel()) + "\n" +
                 EquipUtil::getEquipBasePropertiesDesc(level, _piece->ranks, _piece->baseId));
   block.text("growthTF")->setText(EquipUtil::getEquipAddPropertiesDesc(_piece->baseId));
 }
 
 void EquipSuitWin::addSuit(InfoColumn& page) const {
-  constexpr double gap = 8;
+  constexpr double Gap = 8;
   page.add(make<EquipSuitComp>(*_piece));
-  page.add(make<SuitPropertiesComp>(*_piece), gap);
+  page.add(make<SuitPropertiesComp>(*_piece), Gap);
   page.add(make<EquipSuitTextGroup>(*_piece, _row->suitId));
 }
 
@@ -101,18 +101,18 @@ void EquipSuitWin::strengthen() {
 }
 
 void EquipSuitWin::upgrade() {
-  constexpr int cannotUpgradeText = 10024;
+  constexpr int CannotUpgradeText = 10024;
   if (!EquipModel::getInstance()->hasEquipById(_piece->id) ||
       _piece->ranks >= _row->updateRankLimit)
-    return TipsView::showTips(textOf(cannotUpgradeText));
+    return TipsView::showTips(textOf(CannotUpgradeText));
   SceneMgr::instance().visit(&classOf<EquipUpgradePage>(), _piece->id);
   close();
 }
 
 void EquipSuitWin::refine() {
-  constexpr int cannotRefineText = 10025;
+  constexpr int CannotRefineText = 10025;
   if (EquipUtil::getRefineTimes(_piece->id, _row) >= EquipUtil::getRefineLimit(_row))
-    return TipsView::showTips(textOf(cannotRefineText));
+    return TipsView::showTips(textOf(CannotRefineText));
   GuideMgr::instance().nextStep();
   SceneMgr::instance().visit(&classOf<EquipRefinePage>(), _piece->id);
   close();

@@ -22,19 +22,19 @@ Skin InfoColumn::add(const std::string& skinName) {
 }
 
 void InfoColumn::addText(const std::string& skinName, const std::string& html) {
-  constexpr double margin = 20;
+  constexpr double Margin = 20;
   const Skin block = add(skinName);
   const double textTop = block.root()->y() + block.area("descTF").y;
   block.text("descTF")->setHtmlText(html);
-  _bottom = std::ceil(textTop + block.text("descTF")->skinTF()->textHeight() + margin);
+  _bottom = std::ceil(textTop + block.text("descTF")->skinTF()->textHeight() + Margin);
 }
 
 void spread(const Skin& skin, const std::vector<std::pair<Skin::Path, bool>>& offers) {
-  constexpr double width = 640;
+  constexpr double Width = 640;
   std::vector<Ref<Node>> parts;
   for (const auto& [path, isOffered] : offers)
     parts.emplace_back(skin.part<Node>(path))->setVisible(isOffered);
-  LayoutUtil::layoutByCount(parts, width);
+  LayoutUtil::layoutByCount(parts, Width);
 }
 
 void fillBottomBar(const Skin& skin, std::vector<std::pair<Skin::Path, bool>> offers) {

@@ -31,7 +31,7 @@ class EquipSuitTextComp : public InfoBlock {
  public:
   EquipSuitTextComp(const SuitConfig& tier, double pieceId) : InfoBlock("Equip.EquipSuitTextComp") {
     using Keys = PlayerAttributeKeys;
-    constexpr int piecesText = 10006;
+    constexpr int PiecesText = 10006;
     std::string bonuses;
     for (const Property& each :
          withoutZeros({{Keys::ATTACK, std::max(tier.attack, 0)},
@@ -40,7 +40,7 @@ class EquipSuitTextComp : public InfoBlock {
                        {Keys::HP, tier.hp}})) {
       bonuses += each.label() + ":" + plus(each.value) + "　";
     }
-    _skin.text("titleTF")->setText(textOf(piecesText, tier.amount));
+    _skin.text("titleTF")->setText(textOf(PiecesText, tier.amount));
     _skin.text("bonusTF")->setHtmlText(
         litIf(EquipUtil::isOpenSuitPropertiesByCount(tier.amount, pieceId), bonuses));
   }
@@ -49,8 +49,8 @@ class EquipSuitTextComp : public InfoBlock {
 }  // namespace
 
 EquipSuitComp::EquipSuitComp(const UserEquip& piece) : InfoBlock("Equip.EquipSuitComp") {
-  constexpr int suitText = 10005;
-  _skin.text("titleTF")->setText(EquipUtil::getSuitNameByBaseId(piece.baseId) + textOf(suitText));
+  constexpr int SuitText = 10005;
+  _skin.text("titleTF")->setText(EquipUtil::getSuitNameByBaseId(piece.baseId) + textOf(SuitText));
   const double width = _skin.area("members.room").width;
   std::vector<Ref<Node>> boxes;
   for (const int baseId : EquipUtil::getSuitBaseIdsByEquipBaseId(piece.baseId)) {
@@ -63,8 +63,8 @@ EquipSuitComp::EquipSuitComp(const UserEquip& piece) : InfoBlock("Equip.EquipSui
 SuitPropertiesComp::SuitPropertiesComp(const UserEquip& piece)
     : InfoBlock("Equip.SuitPropertiesComp") {
   using Keys = PlayerAttributeKeys;
-  constexpr int wholeSet = 0;
-  const bool isLit = EquipUtil::isOpenSuitPropertiesByCount(wholeSet, piece.id);
+  constexpr int WholeSet = 0;
+  const bool isLit = EquipUtil::isOpenSuitPropertiesByCount(WholeSet, piece.id);
   const PropertyList totals = EquipUtil::getSuitTotalProperties(piece.baseId);
   int place = 0;
   for (const int key : {Keys::ATTACK, Keys::HP, Keys::PHYSICAL_DEFENSE, Keys::SPELL_DEFENSE}) {

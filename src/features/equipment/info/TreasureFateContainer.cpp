@@ -30,10 +30,10 @@ class TreasureFateListComp : public InfoBlock {
 }  // namespace
 
 TreasureFateContainer::TreasureFateContainer(const std::string& fates) {
-  constexpr double gap = 30;
+  constexpr double Gap = 30;
   add("Treasure.FateTitle");
   for (const PropertyList pairs = parseProperties(fates); const auto& [roleId, fateId] : pairs)
-    add(make<TreasureFateListComp>(roleId, fateId), gap);
+    add(make<TreasureFateListComp>(roleId, fateId), Gap);
 }
 
 }  // namespace features::equipment

@@ -99,10 +99,10 @@ void TreasureFateInfoPage::strengthen() {
 }
 
 void TreasureFateInfoPage::refine() {
-  constexpr int cannotRefineText = 7009;
+  constexpr int CannotRefineText = 7009;
   if (TreasureUtil::getRefineTimes(_treasure->refineAttrs, _row->id) >=
       TreasureUtil::getRefineLimit(_row))
-    return TipsView::showTips(textOf(cannotRefineText));
+    return TipsView::showTips(textOf(CannotRefineText));
   SceneMgr::instance().visit(&classOf<TreasureRefinePage>(), _treasure->id);
   GuideMgr::instance().nextStep();
   close();

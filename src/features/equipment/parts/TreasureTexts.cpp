@@ -11,17 +11,17 @@ namespace features::equipment {
 namespace {
 
 std::string extraLine(const std::string& entry, int level, int opensAt) {
-  constexpr int opensAtLevelText = 7004;
-  constexpr std::string_view percentWord = "百分比";
+  constexpr int OpensAtLevelText = 7004;
+  constexpr std::string_view PercentWord = "百分比";
   const PropertyList extras = parseProperties(entry);
   if (extras.empty()) return "";
   std::string name = AttributeUtil::getAttributeName(extras[0].key);
-  if (const auto at = name.find(percentWord); at != std::string::npos)
-    name.erase(at, percentWord.size());
+  if (const auto at = name.find(PercentWord); at != std::string::npos)
+    name.erase(at, PercentWord.size());
   const double share = static_cast<double>(extras[0].value) / TreasureUtil::getTreasurePresent();
   return litIf(level >= opensAt, name + "+" +
                                      numberToText(share * TreasureConstant::TREASURE_RATE) + "%(" +
-                                     std::to_string(opensAt) + textOf(opensAtLevelText) + ")");
+                                     std::to_string(opensAt) + textOf(OpensAtLevelText) + ")");
 }
 
 std::string riseText(int rise, bool isPercent) {
@@ -36,11 +36,11 @@ int TreasureTexts::supplyExp(const Treasure& treasure) {
 }
 
 std::string TreasureTexts::summary(const Treasure& treasure) {
-  constexpr int givesExpText = 7002;
+  constexpr int GivesExpText = 7002;
   const auto row = LocalDataMgr::getCfg<TreasureConfig>(treasure.baseId);
   if (!row || !row->expTreasure)
     return TreasureUtil::getBaseProperties(treasure.level, treasure.baseId);
-  return textOf(givesExpText, colored(std::to_string(supplyExp(treasure)), ColorType::GREEN));
+  return textOf(GivesExpText, colored(std::to_string(supplyExp(treasure)), ColorType::GREEN));
 }
 
 std::string TreasureTexts::extras(const Treasure& treasure) {

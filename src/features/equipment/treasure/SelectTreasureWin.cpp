@@ -56,10 +56,10 @@ void SelectTreasureWin::updateData(const Topics& typeStack) {
 }
 
 void SelectTreasureWin::showChoice() const {
-  constexpr int columns = 2, all = 0;
-  const Treasures candidates = TreasureUtil::getStrengthTreasureByBaseId(_baseId, all, _treasureId);
+  constexpr int Columns = 2, All = 0;
+  const Treasures candidates = TreasureUtil::getStrengthTreasureByBaseId(_baseId, All, _treasureId);
   const ById<Treasure>& chosen = _model->getStrengthTreasure();
-  tilesIn<TreasureSelcetComp>(_skin, "list", columns)->updateData(listOf(candidates));
+  tilesIn<TreasureSelcetComp>(_skin, "list", Columns)->updateData(listOf(candidates));
   _skin.show("empty", candidates.empty());
   _skin.text("countTF")->setText(std::to_string(chosen.length()));
   _skin.text("expTF")->setText(std::to_string(sumOver(chosen, TreasureTexts::supplyExp)));

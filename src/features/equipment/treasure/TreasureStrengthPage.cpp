@@ -105,9 +105,9 @@ void TreasureStrengthPage::addFood() {
 }
 
 void TreasureStrengthPage::strengthen() {
-  constexpr int noFoodText = 7005;
+  constexpr int NoFoodText = 7005;
   if (!_selectItems) return TipsView::showTips("请选择消耗的宝物");
-  if (_selectItems->empty()) return TipsView::showTips(textOf(noFoodText));
+  if (_selectItems->empty()) return TipsView::showTips(textOf(NoFoodText));
   if (_isStrength || !_model->hasTreasureById(_cardId)) return;
   Ids foodIds;
   std::ranges::transform(*_selectItems, back_inserter(foodIds), &Treasure::id);

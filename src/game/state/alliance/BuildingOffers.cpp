@@ -22,11 +22,11 @@ IncenseOffer incenseOffer(const AllianceBuildConfig& city, int tier) {
 }
 
 TaskReward taskReward(const AllianceTaskConfig& task, int hallLevel, int topic) {
-  constexpr std::int64_t whole = AllianceConstant::TASK_ADD_PERCENT;
+  constexpr std::int64_t Whole = AllianceConstant::TASK_ADD_PERCENT;
   const auto hall = LocalDataMgr::getCfg<AllianceBuildConfig>(hallLevel);
   const auto multiple = LocalDataMgr::getCfg<KeyConfig>(ConstantType::ALLIANCE_TASK_TOPIC_REWARD);
   TaskReward reward;
-  reward.fund = static_cast<int>(task.fund * (whole + (hall ? hall->taskAdd : 0)) / whole);
+  reward.fund = static_cast<int>(task.fund * (Whole + (hall ? hall->taskAdd : 0)) / Whole);
   if (task.type == topic && multiple) reward.multiple = multiple->val;
   return reward;
 }

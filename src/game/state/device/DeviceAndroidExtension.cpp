@@ -12,14 +12,14 @@ namespace {
 
 /// The device has no id of its own that programs may read, so a random one is kept in the storage.
 std::string deviceId() {
-  constexpr std::size_t length = 32;
+  constexpr std::size_t Length = 32;
   const File kept = File::storage() / "device.id";
   const Ref<runtime::Files>& files = runtime::device<runtime::Files>();
-  if (files->size(kept) == length) {
+  if (files->size(kept) == Length) {
     if (auto content = files->read(kept)) return std::string(content->content());
   }
   std::string id;
-  while (id.size() < length) {
+  while (id.size() < Length) {
     id += runtime::integerToHex(static_cast<std::uint32_t>(runtime::randomNumber() * 16));
   }
   files->write(kept, id);

@@ -18,8 +18,8 @@ void GoodsController::setSilver(int silver) {
 }
 
 void GoodsController::storeWearers(const std::vector<Ref<Hero>>& heroes) {
-  constexpr bool showTip = false;
-  HeroModel::instance()->updateHeroInfos(heroes, showTip);
+  constexpr bool ShowTip = false;
+  HeroModel::instance()->updateHeroInfos(heroes, ShowTip);
 }
 
 void GoodsController::storeDressed(const Ref<Hero>& hero, bool inTime) {

@@ -11,8 +11,8 @@ int ElementsType::getPropertyByType(int type) {
 }
 
 std::string RewardSourceType::getNameByType(int type, const std::string& extraInfo) {
-  constexpr int firstTitle = 7500;
-  return data::textOf(firstTitle + type, extraInfo);
+  constexpr int FirstTitle = 7500;
+  return data::textOf(FirstTitle + type, extraInfo);
 }
 
 }  // namespace game

@@ -11,10 +11,10 @@ Ref<NoticeModel> NoticeModel::instance() {
 }
 
 void NoticeModel::updateNotice() {
-  constexpr bool showTip = false;
+  constexpr bool ShowTip = false;
   updateData({UpdateType::UPDATE_NOTICE_INFOS});
   const Notices notices = noticeInfos();
-  if (notices.empty() || !OpenLevelUtil::isOpened(ConstantType::NOTICE_SHOW_LEVEL, showTip)) return;
+  if (notices.empty() || !OpenLevelUtil::isOpened(ConstantType::NOTICE_SHOW_LEVEL, ShowTip)) return;
   const std::size_t shown = _shownTitles.size();
   for (const auto& notice : notices) _shownTitles.insert(notice->title);
   if (_shownTitles.size() > shown) NoticeUtil::showNotice();

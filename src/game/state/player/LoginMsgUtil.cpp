@@ -6,9 +6,9 @@
 namespace game {
 
 void LoginMsgUtil::handleMsg(int cmd, Ref<List> serverData, Value clientData) {
-  constexpr int localReplay = 0;
+  constexpr int LocalReplay = 0;
   auto handle = core::Managers::sockets().getHandle(core::LibInternal(), cmd);
-  handle(net::Message(localReplay, std::move(serverData), std::move(clientData)));
+  handle(net::Message(LocalReplay, std::move(serverData), std::move(clientData)));
 }
 
 void LoginMsgUtil::handleLoginMsg(const records::LoginMsg& bundle) {

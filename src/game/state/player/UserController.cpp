@@ -81,8 +81,8 @@ void UserController::createPlayerHandler(const Answer& answer) {
 }
 
 void UserController::accountLoginHandler(const Answer& answer) {
-  constexpr int stillLoggedIn = -52;
-  if (answer.result() != stillLoggedIn && !answer.succeeded()) {
+  constexpr int StillLoggedIn = -52;
+  if (answer.result() != StillLoggedIn && !answer.succeeded()) {
     return UserUtil::loginRefused();
   }
   const Ref<UserModel> user = UserModel::getIns();
@@ -124,8 +124,8 @@ void UserController::playerAttributesHandler(const Answer& answer) {
 void UserController::loadAttributeRecoverInfo(const Answer& answer) {
   if (!answer.succeededQuietly()) return;
   const Ref<UserModel> user = UserModel::getIns();
-  constexpr bool sendUpdate = false;
-  user->updateAttributeKeyByValue(Keys::ENERGY, answer.integer(3), sendUpdate);
+  constexpr bool SendUpdate = false;
+  user->updateAttributeKeyByValue(Keys::ENERGY, answer.integer(3), SendUpdate);
   user->updateAttributeKeyByValue(Keys::NAI_LI, answer.integer(4));
   user->updateTime(answer[1].number(), answer[2].number());
 }
@@ -198,9 +198,9 @@ void UserController::viewPlayerHandler(const Answer& answer) {
 }
 
 void UserController::reconnectHandler(const Answer& answer) {
-  constexpr int loginNeeded = -32, stillLoggedIn = -52;
-  if (answer.result() == loginNeeded) return UserUtil::recconnect();
-  if (answer.result() != stillLoggedIn) answer.succeeded();
+  constexpr int LoginNeeded = -32, StillLoggedIn = -52;
+  if (answer.result() == LoginNeeded) return UserUtil::recconnect();
+  if (answer.result() != StillLoggedIn) answer.succeeded();
 }
 
 void UserController::pushOfflineHandler(const Answer& answer) {

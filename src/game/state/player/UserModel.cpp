@@ -162,8 +162,8 @@ void UserModel::updateState(int state) {
     _states.put(type, core::BitUtil::getNumberByIndex(state, type) != 0);
   }
   if (getStateByType(StateType::NOTICE_UPDATE)) {
-    constexpr bool showLoading = false;
-    Managers::sockets().send(net::NoticeCmd::LIST_NOTICE_INFO, nullptr, {}, showLoading);
+    constexpr bool ShowLoading = false;
+    Managers::sockets().send(net::NoticeCmd::LIST_NOTICE_INFO, nullptr, {}, ShowLoading);
   }
   updateGetPlayerState();
 }
@@ -194,8 +194,8 @@ void UserModel::otherPlayerInfoRequire(double playerId, const std::string& name)
 }
 
 Ref<Hero> UserModel::getOtherPlayerMainRole() const {
-  constexpr std::size_t lineup = 6;
-  for (std::size_t i = 0; i < std::min(lineup, otherPlayerHero.size()); ++i) {
+  constexpr std::size_t Lineup = 6;
+  for (std::size_t i = 0; i < std::min(Lineup, otherPlayerHero.size()); ++i) {
     const Ref<Hero>& hero = otherPlayerHero[i];
     if (hero && isMainCard(hero->base)) return hero;
   }

@@ -64,17 +64,17 @@ bool QuickGuideUtil::openLevelQuickGuideViewByEquipType(int equipType) {
 }
 
 QuickGuideData QuickGuideUtil::handlerLevelQuickGuideData(const GainConfig& row) {
-  constexpr int chipsName = 22001, goodsName = 22002, categoryQuality = 5;
+  constexpr int ChipsName = 22001, GoodsName = 22002, CategoryQuality = 5;
   if (isCategory(row.type)) {
     return {.name = row.name,
             .iconPath = "resource/img/quickguide/" + std::to_string(row.baseID) + ".img",
-            .starLevel = categoryQuality};
+            .starLevel = CategoryQuality};
   }
   const GoodsFacts goods = AllItemUtil::facts(row.type, row.baseID);
   if (!goods.cfg || row.type == ItemType::ICON) return {};
 
   const std::optional<Whole> whole = madeOf(row.type, goods);
-  std::string name = whole ? textOf(chipsName, whole->name) : textOf(goodsName, goods.name);
+  std::string name = whole ? textOf(ChipsName, whole->name) : textOf(GoodsName, goods.name);
   if (row.type != ItemType::PROPERTY) name = StringUtil::setHtmlString(name, goods.color());
   std::string num = "已拥有" + std::to_string(AllItemUtil::getItemCount(row.type, row.baseID));
   if (whole && whole->chips) num += "/" + std::to_string(*whole->chips);

@@ -19,8 +19,8 @@ void HeroCard::setScale(double scale) {
 }
 
 void HeroCard::reSetScale() {
-  constexpr std::array scales{SCALE_SMALL, SCALE_MIDDLE, SCALE_BIG};
-  if (_type >= 0 && _type < std::ssize(scales)) setScale(scales[_type]);
+  constexpr std::array Scales{SCALE_SMALL, SCALE_MIDDLE, SCALE_BIG};
+  if (_type >= 0 && _type < std::ssize(Scales)) setScale(Scales[_type]);
 }
 
 Ref<HeroCard> heroCardIn(const Skin& skin, Skin::Path path) {

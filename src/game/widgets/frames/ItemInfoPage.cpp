@@ -7,11 +7,11 @@
 namespace game {
 
 ItemInfoPage::ItemInfoPage(double id, int baseId) : BaseEquipAlertWin("Item.ItemInfoPanel") {
-  constexpr int ownedText = 9007;
+  constexpr int OwnedText = 9007;
   const Ref<UserItem> stack = ItemModel::instance()->getItem(id);
   const GoodsFacts goods = AllItemUtil::facts(ItemType::ITEM, stack ? stack->baseID : baseId);
   _panel.closeButton("closeBtn");
-  if (stack && stack->num > 0) _panel.text("countTF")->setHtmlText(textOf(ownedText, stack->num));
+  if (stack && stack->num > 0) _panel.text("countTF")->setHtmlText(textOf(OwnedText, stack->num));
   cellIn<BagItemBox>(_panel, "equipImg")->update(goods.cfg);
   _panel.text("nameTF")->setHtmlText(goods.htmlName());
   _panel.text("descTF")->setHtmlText(goods.desc);

@@ -18,14 +18,14 @@ struct CellLook {
 };
 
 CellLook cellLookOf(int itemType, int baseID) {
-  constexpr int emptyCell = 8;
+  constexpr int EmptyCell = 8;
   if (itemType == ItemType::SKILL) return {SkillUtil::getSkillPaths(baseID), ColorType::PURPLE};
   if (itemType == ItemType::ICON) {
     return {ImageResPathUtil::getAttributeImageByBaseID(baseID), ColorType::WHITE};
   }
   if (!AllItemUtil::hasTable(itemType)) return {};
   const GoodsFacts goods = AllItemUtil::facts(itemType, baseID);
-  return {goods.source, goods.cfg ? std::min<int>(goods.quality, ColorType::GOLDEN) : emptyCell};
+  return {goods.source, goods.cfg ? std::min<int>(goods.quality, ColorType::GOLDEN) : EmptyCell};
 }
 
 /// 0 for what is no piece of a suit.

@@ -7,7 +7,7 @@ namespace game {
 
 void UIModelView::setGuideView(const Ref<IUIModelGuide>& guide, const std::string& params,
                                Point offset) {
-  constexpr int markEffect = 100;
+  constexpr int MarkEffect = 100;
   clear();
   _button = guide->guideBtn(params);
   if (!_button) return;
@@ -20,7 +20,7 @@ void UIModelView::setGuideView(const Ref<IUIModelGuide>& guide, const std::strin
   letTouchesThrough(*_effect);
   _effect->setPosition(_button->x() + offset.x, _button->y() + offset.y);
   _button->parent()->addChild(_effect);
-  _effect->updateAnt("ui", markEffect);
+  _effect->updateAnt("ui", MarkEffect);
   _effect->setLoop(true);
   _effect->play();
 }

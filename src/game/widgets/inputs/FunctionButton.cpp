@@ -23,8 +23,8 @@ void PromptButton::destroy() {
 }
 
 FunctionButton::FunctionButton(int moduleID) : _moduleID(moduleID) {
-  constexpr int beforeAllOthers = std::numeric_limits<int>::max();
-  on(ClickEvent::BUTTON_CLICK, {this, &FunctionButton::onClickHandler}, beforeAllOthers);
+  constexpr int BeforeAllOthers = std::numeric_limits<int>::max();
+  on(ClickEvent::BUTTON_CLICK, {this, &FunctionButton::onClickHandler}, BeforeAllOthers);
   on(Event::AddedToStage, {this, &FunctionButton::onAddToStageHandler});
   on(Event::RemovedFromStage, {this, &FunctionButton::onRemovedToStageHandler});
 }

@@ -13,11 +13,11 @@ constexpr int RecruitBurstAnt = 8;
 
 RecruitOneEffectView::RecruitOneEffectView(Callback<> ended, int quality)
     : _ended(std::move(ended)) {
-  constexpr int dawnTween = 25;
+  constexpr int DawnTween = 25;
   letTouchesThrough(*this);
   const auto background = make<RecruitOneBGView>();
   addChild(background);
-  _dawn->updateTween(background, dawnTween);
+  _dawn->updateTween(background, DawnTween);
 
   addLight(_burst);
   addLight(_light);
@@ -32,8 +32,8 @@ Paths RecruitOneEffectView::files(int quality) {
 }
 
 void RecruitOneEffectView::addLight(const Ref<EAnt>& light) {
-  constexpr Point middle{320, 480};
-  light->setPosition(middle.x, middle.y);
+  constexpr Point Middle{320, 480};
+  light->setPosition(Middle.x, Middle.y);
   light->setSmoothEnable(true);
   addChild(light);
 }

@@ -9,8 +9,8 @@ namespace game {
 namespace {
 
 bool isPrecious(const RewardVO& goods) {
-  constexpr int preciousAttribute = 49;
-  if (goods.type == ItemType::PROPERTY && goods.id == preciousAttribute) return true;
+  constexpr int PreciousAttribute = 49;
+  if (goods.type == ItemType::PROPERTY && goods.id == PreciousAttribute) return true;
   return (goods.type == ItemType::PROPERTY || goods.type == ItemType::ICON) &&
          goods.id == PlayerAttributeKeys::GOLDEN;
 }
@@ -18,12 +18,12 @@ bool isPrecious(const RewardVO& goods) {
 }  // namespace
 
 void ChargeItemBox::show(const RewardVO& goods) {
-  constexpr int preciousBorder = 5;
+  constexpr int PreciousBorder = 5;
   const auto cell = cellIn<RewardItemBox>(skin(), "cell", Align::RIGHT_BOTTOM);
   cell->setRewardVO(goods);
   cell->setNum(goods.num);
   cell->clickToOpenView();
-  if (isPrecious(goods)) cell->setBorder(preciousBorder);
+  if (isPrecious(goods)) cell->setBorder(PreciousBorder);
 }
 
 }  // namespace game

@@ -458,31 +458,31 @@ TEST_F(GoodsAnswers, ListsReplaceOrMergeByTheirKind) {
     Ref<List> fields;
     Lines changes;
   };
-  constexpr int push = MessageType::PUSH, asked = MessageType::RECIEVE;
+  constexpr int Push = MessageType::PUSH, Asked = MessageType::RECIEVE;
   for (const Case& each : std::vector<Case>{
-           {601, push, list(0, list(card(5, 10))), {"hero 5: place 0 slot 0 +1"}},
+           {601, Push, list(0, list(card(5, 10))), {"hero 5: place 0 slot 0 +1"}},
            {601,
-            asked,
+            Asked,
             list(0, list(card(1, 1, 1, 1, 30), card(3, 10))),
             {"grid: 1 0 0 0 0 0", "slots: 1", "hero 2: gone", "hero 4: gone", "hero 5: gone"}},
-           {602, push, list(0, list(stack<HeroChip>(82, 11, 1))), {"chips 82: 1"}},
-           {602, asked, list(0, list(stack<HeroChip>(82, 11, 1))), {"chips 81: gone"}},
-           {2107, push, list(list(gear<Muhon>(63, 302))), {"soul 63: on 0 at 0 +0"}},
-           {2107, asked, list(list(gear<Muhon>(63, 302))), {"soul 61: gone", "soul 62: gone"}},
-           {410, asked, nullptr, {}},
-           {410, push, list(list(gear<UserEquip>(21, 100, 2))), {"equip 22: gone"}},
-           {408, asked, list(list(stack<EquipChip>(31, 100, 4))), {"chips 32: gone"}},
-           {507, push, list(list(gear<Treasure>(42, 201))), {"treasure 41: gone"}},
+           {602, Push, list(0, list(stack<HeroChip>(82, 11, 1))), {"chips 82: 1"}},
+           {602, Asked, list(0, list(stack<HeroChip>(82, 11, 1))), {"chips 81: gone"}},
+           {2107, Push, list(list(gear<Muhon>(63, 302))), {"soul 63: on 0 at 0 +0"}},
+           {2107, Asked, list(list(gear<Muhon>(63, 302))), {"soul 61: gone", "soul 62: gone"}},
+           {410, Asked, nullptr, {}},
+           {410, Push, list(list(gear<UserEquip>(21, 100, 2))), {"equip 22: gone"}},
+           {408, Asked, list(list(stack<EquipChip>(31, 100, 4))), {"chips 32: gone"}},
+           {507, Push, list(list(gear<Treasure>(42, 201))), {"treasure 41: gone"}},
            {509,
-            asked,
+            Asked,
             list(list(stack<TreasureChip>(51, 210, 1), stack<TreasureChip>(52, 211, 0))),
             {"chips 52: gone", "chips 53: gone"}},
            {302,
-            asked,
+            Asked,
             list(list(stack<UserItem>(72, 401, 0), stack<UserItem>(73, 400, 0))),
             {"item 72: gone"}},
-           {321, asked, list(0, list(make<RewardEntity>())), {}},
-           {610, push, list(0, list(card(3, 10, 2, 2)), 900), {}},
+           {321, Asked, list(0, list(make<RewardEntity>())), {}},
+           {610, Push, list(0, list(card(3, 10, 2, 2)), 900), {}},
        }) {
     connector->receive(each.cmd, Message(each.type, each.fields));
     EXPECT_THAT(changes(), UnorderedElementsAreArray(each.changes)) << each.cmd;

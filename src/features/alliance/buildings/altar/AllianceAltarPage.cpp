@@ -33,7 +33,7 @@ void AllianceAltarPage::changeTab() {
 }
 
 void AllianceAltarPage::showChosenTab() {
-  constexpr int noSkillYet = 2557;
+  constexpr int NoSkillYet = 2557;
   const bool learns = _tabs->selectIndex() == AllianceSkillType::LEARN;
   const auto skills = AllianceUtil::getAltarSkillList();
   (learns ? _learnList : _studyList)->updateData(listOf(skills));
@@ -41,7 +41,7 @@ void AllianceAltarPage::showChosenTab() {
   _studyList->setVisible(!learns);
   _skin.show("empty", skills.empty());
   _skin.text("tipsTF")->setText(
-      skills.empty() ? textOf(noSkillYet, levelOf(BuildingType::MAGIC_ALTAR)) : "");
+      skills.empty() ? textOf(NoSkillYet, levelOf(BuildingType::MAGIC_ALTAR)) : "");
 }
 
 }  // namespace features::alliance

@@ -7,13 +7,13 @@
 namespace features::alliance {
 
 void AltarSkillRender::showSkill(const AllianceTechConfig& skill, const Standing& standing) {
-  constexpr int limitText = 2500, currentText = 2501;
+  constexpr int LimitText = 2500, CurrentText = 2501;
   cellIn(skin(), "icon")->setImgSource(ItemType::PROPERTY, skill.attrKey);
   skin().text("nameTF")->setText(skill.name);
   skin().text("descTF")->setText(skill.desc);
   skin().text("goldTF")->setText(std::to_string(standing.price));
-  skin().text("crtLvTF")->setText(textOf(currentText, standing.level));
-  skin().text("lvTF")->setText(textOf(limitText, standing.limit));
+  skin().text("crtLvTF")->setText(textOf(CurrentText, standing.level));
+  skin().text("lvTF")->setText(textOf(LimitText, standing.limit));
 }
 
 void AltarStudyRender::build() {

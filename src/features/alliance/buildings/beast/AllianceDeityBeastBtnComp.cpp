@@ -26,9 +26,9 @@ void AllianceDeityBeastBtnComp::showOffers(const AllianceBossRewardConfig& garde
 
 void AllianceDeityBeastBtnComp::showCounts(const AllianceBossRewardConfig& garden,
                                            const DeityBeastVO& beast) {
-  constexpr int feedsLeft = 2502;
+  constexpr int FeedsLeft = 2502;
   const int strolls = std::max(0, garden.stroll - beast.strollTimes);
-  _skin.text("weiTF")->setText(textOf(feedsLeft, std::max(0, garden.dailyTime - beast.feedTimes)));
+  _skin.text("weiTF")->setText(textOf(FeedsLeft, std::max(0, garden.dailyTime - beast.feedTimes)));
   _feedBtn->setCount(beast.isFeed ? 0 : 1);
   _feedBtn->setEnabled(!beast.isFeed);
   _strollBtn->setCount(strolls);
@@ -36,11 +36,11 @@ void AllianceDeityBeastBtnComp::showCounts(const AllianceBossRewardConfig& garde
 }
 
 void AllianceDeityBeastBtnComp::feed() {
-  constexpr int noFeedsLeft = 2579;
+  constexpr int NoFeedsLeft = 2579;
   const Ref<DeityBeastVO> beast = AllianceModel::instance()->deityBeast();
   const Ref<AllianceBossRewardConfig> garden = AllianceUtil::getAllianceBossCfg();
   if (!beast || !garden) return;
-  if (beast->feedTimes >= garden->dailyTime) return TipsView::showTips(textOf(noFeedsLeft));
+  if (beast->feedTimes >= garden->dailyTime) return TipsView::showTips(textOf(NoFeedsLeft));
   requestFeed(gainsText(garden->contribute, garden->fund));
 }
 
@@ -51,8 +51,8 @@ void AllianceDeityBeastBtnComp::stroll() {
 }
 
 std::string AllianceDeityBeastBtnComp::gainsText(int contribution, int fund) {
-  constexpr int contributionGained = 2571, fundGained = 2572;
-  return textOf(contributionGained, contribution) + "<br/>" + textOf(fundGained, fund);
+  constexpr int ContributionGained = 2571, FundGained = 2572;
+  return textOf(ContributionGained, contribution) + "<br/>" + textOf(FundGained, fund);
 }
 
 }  // namespace features::alliance

@@ -3,11 +3,11 @@
 namespace features::alliance {
 
 void NumButton::setSkinByMovie(const Ref<Clip>& movie, bool replace) {
-  constexpr double overhang = 7;
+  constexpr double Overhang = 7;
   Button::setSkinByMovie(movie, replace);
   const Ref<Clip> badge = _badge.root();
   badge->setX(movie->width() - badge->width() + _offset);
-  badge->setY(-overhang);
+  badge->setY(-Overhang);
   addChild(badge);
 }
 

@@ -10,8 +10,8 @@
 namespace features::alliance {
 
 AllianceRankComp::AllianceRankComp() {
-  constexpr int explanation = 2573;
-  _skin.label("descTF", explanation);
+  constexpr int Explanation = 2573;
+  _skin.label("descTF", Explanation);
   _skin.button("rankBtn", [] { Managers::windows().open<AllianceRankWin>(); });
   showRewards();
   countDownDays(_skin);

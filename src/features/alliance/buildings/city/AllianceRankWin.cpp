@@ -7,8 +7,8 @@
 namespace features::alliance {
 
 AllianceRankWin::AllianceRankWin() : BaseEquipAlertWin("Alliance.AllianceRankWin") {
-  constexpr int rankingRules = 26;
-  _panel.text("descTF4")->setHtmlText(rulesText(rankingRules));
+  constexpr int RankingRules = 26;
+  _panel.text("descTF4")->setHtmlText(rulesText(RankingRules));
   _panel.closeButton("closeBtn");
   countDownDays(_panel);
   showRows();

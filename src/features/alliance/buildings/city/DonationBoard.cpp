@@ -15,8 +15,8 @@ class DayCountdown : public Counted, public IDestroy {
 
  private:
   void start() {
-    constexpr int closesIn = 2505;
-    _countdown.start(AllianceUtil::getRankCountDownTime(), timeLeftIn(_field, closesIn),
+    constexpr int ClosesIn = 2505;
+    _countdown.start(AllianceUtil::getRankCountDownTime(), timeLeftIn(_field, ClosesIn),
                      {this, &DayCountdown::start});
   }
 

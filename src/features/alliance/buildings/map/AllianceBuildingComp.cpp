@@ -45,9 +45,9 @@ void AllianceBuildingComp::updateTips() {
 }
 
 void AllianceBuildingComp::askToUpgrade() {
-  constexpr int question = 2581;
+  constexpr int Question = 2581;
   Managers::alerts().ask(
-      textOf(question, upgradePrice(_kind), AllianceUtil::getAllianceBuildingName(_kind)),
+      textOf(Question, upgradePrice(_kind), AllianceUtil::getAllianceBuildingName(_kind)),
       [kind = _kind] { orderUpgrade(kind); });
 }
 

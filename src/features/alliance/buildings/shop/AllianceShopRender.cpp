@@ -31,9 +31,9 @@ AllianceShopRender::AllianceShopRender()
     : AllianceBaseShopRender("Alliance.AllianceShopComp", AllianceShopType::PERSON_TAB) {}
 
 void AllianceShopRender::updateInfo(const AllianceShopConfig& article) {
-  constexpr int price = 2506, shopLevel = 2507;
-  skin().text("contributeTF")->setText(textOf(price, article.costContribute));
-  skin().text("lvTF")->setText(textOf(shopLevel, article.level));
+  constexpr int Price = 2506, ShopLevel = 2507;
+  skin().text("contributeTF")->setText(textOf(Price, article.costContribute));
+  skin().text("lvTF")->setText(textOf(ShopLevel, article.level));
   if (!AllianceModel::instance()->mySelf()) return;
   skin().text("amountTF")->setText(textOf(PURCHASES_LEFT, purchasesLeft(article)));
   skin().button("swopBtn")->setEnabled(purchasesLeft(article) > 0);
@@ -43,10 +43,10 @@ AllianceSnapRender::AllianceSnapRender()
     : AllianceBaseShopRender("Alliance.AllianceSnapComp", AllianceShopType::SNAP_TAB) {}
 
 void AllianceSnapRender::updateInfo(const AllianceShopConfig& article) {
-  constexpr int price = 2509, stock = 2510;
-  skin().text("contributeTF")->setText(textOf(price, article.costContribute));
+  constexpr int Price = 2509, Stock = 2510;
+  skin().text("contributeTF")->setText(textOf(Price, article.costContribute));
   skin().text("leftTF")->setText(textOf(PURCHASES_LEFT, purchasesLeft(article)));
-  skin().text("amountTF")->setText(textOf(stock, stockLeft(article)));
+  skin().text("amountTF")->setText(textOf(Stock, stockLeft(article)));
   skin().button("swopBtn")->setEnabled(purchasesLeft(article) > 0 && stockLeft(article) > 0);
 }
 

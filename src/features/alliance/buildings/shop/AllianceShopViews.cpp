@@ -61,9 +61,9 @@ void AllianceSnapView::removeFromStage() {
 }
 
 void AllianceSnapView::updateCountDown() {
-  constexpr int nextSaleIn = 2523;
+  constexpr int NextSaleIn = 2523;
   showTime(true);
-  _renewal.start(AllianceUtil::getSnapCountDownTime(), timeLeftIn(_panel.text("cdTF"), nextSaleIn),
+  _renewal.start(AllianceUtil::getSnapCountDownTime(), timeLeftIn(_panel.text("cdTF"), NextSaleIn),
                  _saleOver);
 }
 

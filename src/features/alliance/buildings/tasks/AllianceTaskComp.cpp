@@ -36,10 +36,10 @@ void AllianceTaskTopicComp::updateData(const Topics& typeStack) {
 }
 
 void AllianceTaskTopicComp::update() {
-  constexpr int topicOfTheDay = 2513, leftToday = 2514;
+  constexpr int TopicOfTheDay = 2513, LeftToday = 2514;
   const std::string topic = AllianceUtil::getTaskNameByType(AllianceModel::instance()->taskType);
-  _skin.text("topicTF")->setText(textOf(topicOfTheDay, topic));
-  _skin.text("missionTF")->setText(textOf(leftToday, tasksLeft()));
+  _skin.text("topicTF")->setText(textOf(TopicOfTheDay, topic));
+  _skin.text("missionTF")->setText(textOf(LeftToday, tasksLeft()));
 }
 
 }  // namespace features::alliance

@@ -11,8 +11,8 @@
 namespace features::alliance {
 
 AllianceTaskRefreshComp::AllianceTaskRefreshComp() {
-  constexpr int explanation = 2554;
-  _skin.label("descTF", explanation);
+  constexpr int Explanation = 2554;
+  _skin.label("descTF", Explanation);
   if (const auto price = LocalDataMgr::getCfg<KeyConfig>(ConstantType::ALLIANCE_REFRESH_TASK_GOLD))
     _skin.text("costTF")->setText(std::to_string(price->val));
   _skin.button("refreshBtn", [] { requestFreshTasks(); });
@@ -20,8 +20,8 @@ AllianceTaskRefreshComp::AllianceTaskRefreshComp() {
 }
 
 void AllianceTaskRefreshComp::countDown() {
-  constexpr int newTasksIn = 2511;
-  _renewal.start(AllianceUtil::getSnapCountDownTime(), timeLeftIn(_skin.text("cdTF"), newTasksIn),
+  constexpr int NewTasksIn = 2511;
+  _renewal.start(AllianceUtil::getSnapCountDownTime(), timeLeftIn(_skin.text("cdTF"), NewTasksIn),
                  {this, &AllianceTaskRefreshComp::renew});
 }
 

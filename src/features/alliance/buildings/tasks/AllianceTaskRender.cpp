@@ -35,20 +35,20 @@ void AllianceTaskRender::showNothing() {
 }
 
 void AllianceTaskRender::showConfig(const AllianceTaskConfig& config) {
-  constexpr int ofTheTopic = 2555;
+  constexpr int OfTheTopic = 2555;
   skin().part("sealMC")->gotoAndStop(config.quality);
   skin().text("nameTF")->setHtmlText(colored(config.name, config.quality));
   if (config.type == AllianceModel::instance()->taskType)
-    skin().text("descTF")->setHtmlText(colored(textOf(ofTheTopic), ColorType::ORANGE));
+    skin().text("descTF")->setHtmlText(colored(textOf(OfTheTopic), ColorType::ORANGE));
   skin().text("timeTF")->setText(TimeFormater::getStopwatchString(config.costTime * 60.0));
   showReward(config);
 }
 
 void AllianceTaskRender::showReward(const AllianceTaskConfig& config) {
-  constexpr int rewardLabels = 2512;
+  constexpr int RewardLabels = 2512;
   const TaskReward reward =
       taskReward(config, levelOf(BuildingType::ALLIANCE_TASK), AllianceModel::instance()->taskType);
-  std::vector<std::string> labels = split(textOf(rewardLabels));
+  std::vector<std::string> labels = split(textOf(RewardLabels));
   labels.resize(3);
   skin().text("reward1TF")->setText(labels[0]);
   skin().text("reward2TF")->setText(labels[1]);

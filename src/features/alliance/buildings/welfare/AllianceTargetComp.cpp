@@ -43,7 +43,7 @@ void AllianceTargetComp::updateData(const Topics& typeStack) {
 }
 
 void AllianceTargetComp::update() {
-  constexpr int grantsLeftText = 2569;
+  constexpr int GrantsLeftText = 2569;
   const bool reached = AllianceUtil::isArriveFinalTarget();
   const int grantsLeft =
       reached ? std::max(0, AllianceConstant::SEEK_TIME - AllianceModel::instance()->seekTime) : 0;
@@ -51,7 +51,7 @@ void AllianceTargetComp::update() {
   _finalTarget->updateInfo();
   _skin.button("seekBtn")->setEnabled(reached);
   _skin.button("getBtn")->setEnabled(grantsLeft > 0);
-  _skin.text("getTF")->setText(textOf(grantsLeftText, grantsLeft));
+  _skin.text("getTF")->setText(textOf(GrantsLeftText, grantsLeft));
   updatePrice();
 }
 

@@ -10,8 +10,8 @@ void AllianceTargetRender::build() {
 }
 
 void AllianceTargetRender::show(const AllianceWelfareTarget& target) {
-  constexpr int condition = 2522;
-  skin().text("descTF")->setText(textOf(condition, target.level));
+  constexpr int Condition = 2522;
+  skin().text("descTF")->setText(textOf(Condition, target.level));
   skin().text("countTF")->setText(std::to_string(gold()));
   showClaim(skin(), "getBtn", "gotMC", AllianceUtil::isArriveTarget(target.level), target.paid);
 }
@@ -26,10 +26,10 @@ int AllianceTargetRender::gold() const {
 }
 
 void AllianceFinalTargetRender::updateInfo() {
-  constexpr int notYet = 2517, condition = 2568;
+  constexpr int NotYet = 2517, Condition = 2568;
   const bool reached = AllianceUtil::isArriveFinalTarget();
-  _skin.text("descTF")->setText(textOf(condition, AllianceUtil::getBuildingMaxLevel()));
-  _skin.text("countTF")->setText(reached ? "" : textOf(notYet));
+  _skin.text("descTF")->setText(textOf(Condition, AllianceUtil::getBuildingMaxLevel()));
+  _skin.text("countTF")->setText(reached ? "" : textOf(NotYet));
   _skin.show("dachengMC", reached);
   _skin.show("weidacheng", !reached);
 }

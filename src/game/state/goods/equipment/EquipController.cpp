@@ -100,7 +100,7 @@ void EquipController::EQUIP_STRENG(const Answer& answer) {
 }
 
 void EquipController::EQUIP_REFINE(const Answer& answer) {
-  constexpr int goldOfOneRefining = 8;  // the constant
+  constexpr int GoldOfOneRefining = 8;  // the constant
   if (!succeededElseTell<EquipRequests::Refine>(answer)) return;
   std::vector<RefineResult> results;
   for (const auto& [raised, progress, grade] : tuplesOf<3>(answer[1]))
@@ -117,7 +117,7 @@ void EquipController::EQUIP_REFINE(const Answer& answer) {
   if (refine && refine->refused.expired()) requestQuietly(EquipCmd::LIST_USER_EQUIP_BAG);
   if (!refine || refine->grade != RefineType::ADVANCED) return;
   AnalyticsMgr::instance().OnUse("装备精炼" + std::to_string(refine->count) + "次",
-                                 constant(goldOfOneRefining) * refine->count);
+                                 constant(GoldOfOneRefining) * refine->count);
 }
 
 void EquipController::EQUIP_UPLEVEL(const Answer& answer) {
@@ -152,7 +152,7 @@ void EquipController::EQUIP_CHIP_COMPOUND(const Answer& answer) {
 }
 
 void EquipController::USER_DRESS_EQUIP(const Answer& answer) {
-  constexpr int putOn = 10009;
+  constexpr int PutOn = 10009;
   if (!answer.succeeded()) return;
   const auto dress = sentElseList<EquipRequests::Dress>(answer, {EquipCmd::LIST_USER_EQUIP_BAG});
   if (dress) {
@@ -164,11 +164,11 @@ void EquipController::USER_DRESS_EQUIP(const Answer& answer) {
   }
   storeDressed(answer.record<Hero>(1), dress.has_value());
   setPower(answer.integer(2));
-  TipsView::showTips(textOf(putOn));
+  TipsView::showTips(textOf(PutOn));
 }
 
 void EquipController::USER_DISBOARD_EQUIP(const Answer& answer) {
-  constexpr int takenOff = 10010;
+  constexpr int TakenOff = 10010;
   if (!answer.succeeded()) return;
   HeroModel::instance()->updateHeroAndFates({answer.record<Hero>(1)});
   if (auto takeOff =
@@ -176,7 +176,7 @@ void EquipController::USER_DISBOARD_EQUIP(const Answer& answer) {
     floatChange(EquipUtil::getEquipsChangeProperty(setWearer(takeOff->equipId, 0), {}));
     BattleModel::instance()->updateHeroEquipWithoutBack();
   }
-  TipsView::showTips(textOf(takenOff));
+  TipsView::showTips(textOf(TakenOff));
   setPower(answer.integer(2));
 }
 
@@ -215,9 +215,9 @@ void EquipController::floatOutfit(const Outfit& outfit) {
 }
 
 void EquipController::storeOutfit(const Outfit& outfit, int silver) {
-  constexpr bool isAll = false;
-  EquipModel::getInstance()->updateUserEquip(outfit.equips, isAll);
-  TreasureModel::getInstance()->updateTreasure(outfit.treasures, isAll);
+  constexpr bool IsAll = false;
+  EquipModel::getInstance()->updateUserEquip(outfit.equips, IsAll);
+  TreasureModel::getInstance()->updateTreasure(outfit.treasures, IsAll);
   MuhonModel::instance()->updateMuhon(outfit.muhons);
   setSilver(silver);
   HeroModel::instance()->updateHeroAndFates({outfit.hero});
@@ -225,13 +225,13 @@ void EquipController::storeOutfit(const Outfit& outfit, int silver) {
 }
 
 void EquipController::dressedAll(const Outfit& outfit, int target, int silver) {
-  constexpr int noBetterGear = 4005, noBetterSouls = 4006, dressed = 10011;
+  constexpr int NoBetterGear = 4005, NoBetterSouls = 4006, Dressed = 10011;
   const bool isGear = target == DressType::EQUIP;
   const bool changed =
       isGear ? !outfit.equips.empty() || !outfit.treasures.empty() : !outfit.muhons.empty();
   if (changed) strip(outfit.hero->id, target);
   storeOutfit(outfit, silver);
-  TipsView::showTips(textOf(changed ? dressed : isGear ? noBetterGear : noBetterSouls));
+  TipsView::showTips(textOf(changed ? Dressed : isGear ? NoBetterGear : NoBetterSouls));
   BattleModel::instance()->updateUserEquip();
   MuhonModel::instance()->updateMuhonList();
 }

@@ -231,9 +231,9 @@ void HeroModel::sortChips() {
 }
 
 void HeroModel::setElementsIds(std::vector<int> ids) {
-  constexpr std::size_t columns = 3;
+  constexpr std::size_t Columns = 3;
   _elementsIds = std::move(ids);
-  _elementsIds.resize(columns);
+  _elementsIds.resize(Columns);
 }
 
 void HeroModel::addOpenElements(const std::vector<int>& ids) {

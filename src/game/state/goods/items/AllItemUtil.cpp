@@ -71,7 +71,7 @@ GoodsFacts asChips(GoodsFacts whole, int chipWord) {
 }  // namespace
 
 GoodsFacts AllItemUtil::facts(int type, int baseId) {
-  constexpr int heroChipWord = 14, equipChipWord = 16;
+  constexpr int HeroChipWord = 14, EquipChipWord = 16;
   switch (type) {
     case ItemType::ITEM:
       return factsIn<ItemConfig>(baseId);
@@ -84,9 +84,9 @@ GoodsFacts AllItemUtil::facts(int type, int baseId) {
     case ItemType::TREASURE:
       return factsIn<TreasureConfig>(baseId);
     case ItemType::CARD_CHIP:
-      return asChips(factsIn<RoleConfig>(baseId), heroChipWord);
+      return asChips(factsIn<RoleConfig>(baseId), HeroChipWord);
     case ItemType::EQUIP_CHIP:
-      return asChips(factsIn<EquipConfig>(baseId), equipChipWord);
+      return asChips(factsIn<EquipConfig>(baseId), EquipChipWord);
     case ItemType::TREASURE_CHIP:
       return factsIn<TreasureChipConfig>(baseId);
     case ItemType::MUHON:
@@ -153,10 +153,10 @@ std::string AttributeUtil::getAttributeName(int key) {
 }
 
 std::string AttributeUtil::getAttributeUnit(int key) {
-  constexpr int points = 32;
+  constexpr int Points = 32;
   const bool inPoints = key == PlayerAttributeKeys::ENERGY || key == PlayerAttributeKeys::NAI_LI ||
                         key == PlayerAttributeKeys::LING_QI;
-  return inPoints ? textOf(points) : "";
+  return inPoints ? textOf(Points) : "";
 }
 
 }  // namespace game

@@ -16,12 +16,12 @@ namespace game {
 namespace {
 
 void tellAttributeGained(const ItemRequests::Use& use) {
-  constexpr int gained = 9008;
+  constexpr int Gained = 9008;
   const Ref<ItemConfig> item = LocalDataMgr::getCfg<ItemConfig>(use.baseId);
   if (!item || item->mainType != ItemBigType::USE) return;
   const std::int64_t amount = std::int64_t(item->actionValue) * use.count;
   TipsView::showTips(
-      textOf(gained, std::to_string(amount) + AttributeUtil::getAttributeName(item->matchesId)));
+      textOf(Gained, std::to_string(amount) + AttributeUtil::getAttributeName(item->matchesId)));
 }
 
 void countCouponPurchase(const ItemRequests::UseCoupon& use) {
@@ -77,15 +77,15 @@ void ItemController::USE_ITEM(const Answer& answer) {
 }
 
 void ItemController::SELL_ITEMS(const Answer& answer) {
-  constexpr int soldFor = 38, silver = PlayerAttributeKeys::SILVER;
+  constexpr int SoldFor = 38, Silver = PlayerAttributeKeys::SILVER;
   if (auto sell = answer.sent<ItemRequests::Sell>(); sell && !answer.succeededQuietly())
     sell->refused();
   if (!answer.succeeded()) return;
   const Ref<UserModel> user = UserModel::getIns();
-  const double earned = answer.integer(1) - user->getAttributeValue(silver);
+  const double earned = answer.integer(1) - user->getAttributeValue(Silver);
   TipsView::showTips(
-      textOf(soldFor, Value(earned).text() + AttributeUtil::getAttributeName(silver)));
-  user->updateAttributeKeyByValue(silver, answer.integer(1));
+      textOf(SoldFor, Value(earned).text() + AttributeUtil::getAttributeName(Silver)));
+  user->updateAttributeKeyByValue(Silver, answer.integer(1));
   ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(2));
 }
 

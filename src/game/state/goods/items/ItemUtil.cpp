@@ -59,8 +59,8 @@ std::string ItemUtil::getItemPaths(const std::string& icon, const std::string& e
 }
 
 void ItemUtil::getMovieTypeByItemType(const Ref<Clip>& clip, int type) {
-  constexpr int itemFrame = 7;
-  if (clip && type == ItemType::ITEM) clip->gotoAndStop(itemFrame);
+  constexpr int ItemFrame = 7;
+  if (clip && type == ItemType::ITEM) clip->gotoAndStop(ItemFrame);
 }
 
 bool ItemUtil::popItemTips() {
@@ -127,9 +127,9 @@ bool ItemUtil::isCouponByItem(const Ref<UserItem>& item) {
 }
 
 double ItemUtil::getCouponDuration(std::string_view duration, double expirateTime) {
-  constexpr double minute = 60000, hour = 60 * minute;
+  constexpr double Minute = 60000, Hour = 60 * Minute;
   const std::vector<int> fields = splitIntegers(duration);
-  return fields.size() == 2 ? fields[0] * hour + fields[1] * minute + expirateTime : 0;
+  return fields.size() == 2 ? fields[0] * Hour + fields[1] * Minute + expirateTime : 0;
 }
 
 HashMap<double, int> ItemUtil::getCouponBaseIdByGoodsChange(

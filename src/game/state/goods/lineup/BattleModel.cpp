@@ -38,11 +38,11 @@ std::vector<Ref<Hero>> heldHeroes(const Ids& table, int from, int to) {
 }
 
 void tellWhyNothingRose(double heroId) {
-  constexpr int needsPlayerLevel = 4015, allAtTheTop = 4016;
+  constexpr int NeedsPlayerLevel = 4015, AllAtTheTop = 4016;
   if (BattleUtil::heroEquipStrengthFull(heroId)) {
     const int level = playerLevel();
     TipsView::showTips(
-        textOf(level >= constant(ConstantType::PLAYER_MAX_LEVEL) ? allAtTheTop : needsPlayerLevel));
+        textOf(level >= constant(ConstantType::PLAYER_MAX_LEVEL) ? AllAtTheTop : NeedsPlayerLevel));
   } else if (!QuickGuideUtil::openLevelQuickGuideView(ItemType::PROPERTY,
                                                       PlayerAttributeKeys::SILVER)) {
     tellLacking(AttributeUtil::getAttributeName(PlayerAttributeKeys::SILVER));

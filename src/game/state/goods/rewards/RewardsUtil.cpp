@@ -82,15 +82,15 @@ Ref<RewardData> RewardsUtil::handlerRewardVo(const RewardVO& rewardVO) {
 
 void RewardsUtil::updateRewardsVoToModels(const Ref<RewardsVO>& vo, bool sendUpdate) {
   if (!vo) return;
-  constexpr bool isAll = false;
+  constexpr bool IsAll = false;
   UserModel::getIns()->updateAttributesKey(vo->attrs, sendUpdate);
   ItemModel::instance()->updateUserItem(vo->items, sendUpdate);
-  EquipModel::getInstance()->updateUserEquip(vo->equips, isAll, sendUpdate);
-  EquipModel::getInstance()->updateEquipChip(vo->equipChips, isAll, sendUpdate);
+  EquipModel::getInstance()->updateUserEquip(vo->equips, IsAll, sendUpdate);
+  EquipModel::getInstance()->updateEquipChip(vo->equipChips, IsAll, sendUpdate);
   HeroModel::instance()->updateHeroInfos(vo->heros);
   HeroModel::instance()->updateHeroChips(vo->heroChips);
-  TreasureModel::getInstance()->updateTreasure(vo->treasures, isAll, sendUpdate);
-  TreasureModel::getInstance()->updateTreasureChip(vo->treasureChips, isAll, sendUpdate);
+  TreasureModel::getInstance()->updateTreasure(vo->treasures, IsAll, sendUpdate);
+  TreasureModel::getInstance()->updateTreasureChip(vo->treasureChips, IsAll, sendUpdate);
   MuhonModel::instance()->updateMuhon(vo->muhons);
 }
 

@@ -75,8 +75,8 @@ const CheckItem* findCheckItem(int id) {
   using Worn = TreasureDressUtil;
   constexpr int HeroList = HeroCmd::LIST_HEROS, EquipList = EquipCmd::LIST_USER_EQUIP_BAG,
                 TreasureList = TreasureCmd::LIST_TREASURE, SoulList = MuhonCmd::LIST_MUHON;
-  constexpr auto pieceCount = Pieces::getHeroEquipsTotalCount;
-  constexpr auto treasureCount = Worn::getHeroTreasuresCount;
+  constexpr auto PieceCount = Pieces::getHeroEquipsTotalCount;
+  constexpr auto TreasureCount = Worn::getHeroTreasuresCount;
   static constexpr CheckItem Items[] = {
       {Id::PLAYER_DESTINY, DestinyCmd::LOAD_DESTINY_INFO, destiny},
       {Id::PLAYER_ALLIANCE_SKILL, AllianceCmd::LOAD_MAGIC_ALTAR_INFO, altarSkills},
@@ -84,15 +84,15 @@ const CheckItem* findCheckItem(int id) {
       {Id::HERO_STRENGTH, HeroList, Lineup::getBattleHerosStrength, heroCount},
       {Id::HERO_PHASE, HeroList, Lineup::getBattleHerosPhase, heroCount},
       {Id::HERO_ELEMENTS, HeroList, Lineup::getBattleHerosElementsLevel, heroCount},
-      {Id::EQUIP_DRESS, EquipList, pieceCount},
-      {Id::EQUIP_QUALITY, EquipList, Pieces::getHeroEquipsTotalQuality, pieceCount},
-      {Id::EQUIP_STRENGTH, EquipList, Pieces::getHeroEquipsTotalLevel, pieceCount},
-      {Id::EQUIP_REFINE, EquipList, Pieces::getHeroEquipsTotalRefine, pieceCount},
-      {Id::EQUIP_PHASE, EquipList, Pieces::getHeroEquipsTotalPhase, pieceCount},
-      {Id::TREASURE_DRESS, TreasureList, treasureCount},
-      {Id::TREASURE_QUALITY, TreasureList, Worn::getHeroTreasuresQuality, treasureCount},
-      {Id::TREASURE_STRENGTH, TreasureList, Worn::getHeroTreasuresStrength, treasureCount},
-      {Id::TREASURE_REFINE, TreasureList, Worn::getHeroTreasuresRefine, treasureCount},
+      {Id::EQUIP_DRESS, EquipList, PieceCount},
+      {Id::EQUIP_QUALITY, EquipList, Pieces::getHeroEquipsTotalQuality, PieceCount},
+      {Id::EQUIP_STRENGTH, EquipList, Pieces::getHeroEquipsTotalLevel, PieceCount},
+      {Id::EQUIP_REFINE, EquipList, Pieces::getHeroEquipsTotalRefine, PieceCount},
+      {Id::EQUIP_PHASE, EquipList, Pieces::getHeroEquipsTotalPhase, PieceCount},
+      {Id::TREASURE_DRESS, TreasureList, TreasureCount},
+      {Id::TREASURE_QUALITY, TreasureList, Worn::getHeroTreasuresQuality, TreasureCount},
+      {Id::TREASURE_STRENGTH, TreasureList, Worn::getHeroTreasuresStrength, TreasureCount},
+      {Id::TREASURE_REFINE, TreasureList, Worn::getHeroTreasuresRefine, TreasureCount},
       {Id::MUHON_DRESS, SoulList, soulCount},
       {Id::MUHON_QUALITY, SoulList, soulQuality, soulCount},
       {Id::MUHON_STRENGTH, SoulList, soulLevels, soulCount},

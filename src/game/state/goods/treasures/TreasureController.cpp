@@ -96,14 +96,14 @@ void TreasureController::USER_DRESS_TREASURE(const Answer& answer) {
 }
 
 void TreasureController::USER_DISBOARD_TREASURE(const Answer& answer) {
-  constexpr int takenOff = 7006;
+  constexpr int TakenOff = 7006;
   if (!answer.succeeded()) return;
   HeroModel::instance()->updateHeroAndFates({answer.record<Hero>(1)});
   setPower(answer.integer(2));
   const auto takeOff =
       sentElseList<TreasureRequests::TakeOff>(answer, {TreasureCmd::LIST_TREASURE});
   if (!takeOff) return;
-  TipsView::showTips(textOf(takenOff));
+  TipsView::showTips(textOf(TakenOff));
   floatChange(TreasureUtil::getTreasuresChangeProperty(setOwner(takeOff->treasureId, 0), {}));
 }
 
