@@ -31,7 +31,7 @@ if(CCACHE)
   set(CMAKE_CXX_COMPILER_LAUNCHER
       env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_MAXSIZE=20G CCACHE_DEPEND=1
       CCACHE_PCH_EXTSUM=1
-      CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_ctime,include_file_mtime ${CCACHE})
+      CCACHE_SLOPPINESS=pch_defines,time_macros ${CCACHE})
 endif()
 
 # kind(NAME HEADER OPTIONS...): a way to compile, with one precompiled header for all its targets.
@@ -49,7 +49,7 @@ function(kind name header)
     COMMAND ${compile} -E -P | sha1sum > ${pch}.sum
     DEPFILE ${pch}.d COMMENT "Precompiling ${name}")
   add_custom_target(${name}_header DEPENDS ${pch})
-  set_target_properties(${name}_header PROPERTIES OPTIONS "${ARGN};SHELL:-include-pch ${pch}")
+  set_target_properties(${name}_header PROPERTIES OPTIONS "${ARGN};SHELL:-include-pch \"${pch}\"")
 endfunction()
 
 kind(ground ${CMAKE_SOURCE_DIR}/cmake/standard.h ${GROUND_OPTIONS})
