@@ -31,9 +31,12 @@ add_custom_command(
           > ${names}/TableNames.inc
   DEPENDS ${describers} VERBATIM)
 
+set(lists ${names}/CommandNames.inc ${names}/PageNames.inc ${names}/LinkNames.inc
+    ${names}/TableNames.inc)
+add_custom_target(generated_names DEPENDS ${lists})  # for tools/lint
+
 # Linked as a whole, because nothing refers to the samples.
-add_library(walking STATIC ${names}/CommandNames.inc ${names}/PageNames.inc
-            ${names}/LinkNames.inc ${names}/TableNames.inc)
+add_library(walking STATIC ${lists})
 compile(walking game tests/support/walking tests/walks)
 target_include_directories(walking PUBLIC ${names})
 target_link_libraries(walking PUBLIC app server)
@@ -51,7 +54,9 @@ foreach(file ${walks})
   set_tests_properties(walk_${name} PROPERTIES FIXTURES_SETUP walks)
 endforeach()
 walk_test(walks_open_every_page walk --pages)
-set_tests_properties(walks_open_every_page PROPERTIES FIXTURES_REQUIRED walks)
+# CTest begins with what others wait for, so this one waits for the long tests too.
+set_tests_properties(walks_open_every_page PROPERTIES FIXTURES_REQUIRED walks
+                     DEPENDS "${long_tests}")
 walk_test(random_veteran walk --random 3 --faulty)
 walk_test(random_newcomer walk --random 2 --faulty --as newcomer)
 walk_test(random_from_icon walk --random 2 --faulty --from icon)

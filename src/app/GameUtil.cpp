@@ -4,7 +4,6 @@
 #include "app/GameConfig.h"
 #include "app/Releaser.h"
 #include "core/ActiveStateMgr.h"
-#include "core/Console.h"
 #include "core/Mobile.h"
 #include "core/SystemMgr.h"
 #include "core/time/EnterFrameMgr.h"
@@ -40,23 +39,24 @@ using runtime::SymbolLibrary;
 
 namespace {
 
-/// The log is for development.
-struct CustomConsole : core::ICustomConsole {
-  void print(const std::vector<core::Value>&) override {}
-};
-
 bool isUpright(const Stage& stage) {
   return stage.stageHeight() >= stage.stageWidth();
 }
 
 bool restarting = false;
 
+struct CustomConsole : core::ICustomConsole {
+  void print(const std::vector<core::Value>&) override {}
+};
+
 }  // namespace
+
+std::shared_ptr<core::ICustomConsole> GameUtil::console = std::make_shared<CustomConsole>();
 
 void GameUtil::setup(const Ref<runtime::Container>& document) {
   Stage& stage = *document->stage();
   Loop::instance().setFrameRate(GameConfig::FRAMERATE);
-  core::Console::console(core::DataAssign(), std::make_shared<CustomConsole>());
+  core::Console::console(core::DataAssign(), console);
   constexpr double EightHoursEast = -28800000;
   Mobile::initRoot(document, &stage);
   Mobile::initTimezone(EightHoursEast);

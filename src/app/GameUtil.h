@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/Contracts.h"
+#include "core/Console.h"
 #include "runtime/display/Container.h"
 #include "runtime/display/Stage.h"
 
@@ -13,6 +13,9 @@ class GameUtil {
   static void setup(const core::Ref<runtime::Container>& document);
   /// Drops everything and begins again with the login. It mends whatever made the game unusable.
   static void restart();
+
+  /// Where the log goes from the next set-up on. The one for players is silent.
+  static std::shared_ptr<core::ICustomConsole> console;
 
   static void openUserLogin();
   static void userEnterGame();

@@ -32,6 +32,7 @@ bool Settings::read(std::string_view json) {
   takeAddress(*all, "resources", resources);
   take(*all, "game", game);
   take(*all, "storage", storage);
+  log = all->at("log").flag();
   if (auto size = all->at("window").list()) {
     windowWidth = size->at(0).integer();
     windowHeight = size->at(1).integer();

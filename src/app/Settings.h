@@ -20,6 +20,8 @@ struct Settings {
   std::string storage;                    ///< the one for what it keeps
   int windowWidth = 0, windowHeight = 0;  ///< the window's shape; 0 fills the screen
 
+  bool log = false;  ///< a development build writes its log to the error stream
+
   // What the distribution channel knows the game by
   int developerId = 0, gameId = 0;
   std::string gameName = "群英谱";

@@ -23,6 +23,13 @@ bool readSettings(const char* file) {
   return stream && app::settings().read(json);
 }
 
+void startLog() {
+#ifndef NDEBUG
+  app::GameUtil::console = std::make_shared<core::LineConsole>(
+      [](const std::string& line) { std::cerr << line << std::endl; });
+#endif
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
@@ -41,6 +48,7 @@ int main(int argc, char** argv) {
     return 2;
   }
 
+  if (settings.log) startLog();
   app::registerApp();
   const bool played =
       device<Application>()->run({settings.gameName, settings.windowWidth, settings.windowHeight},

@@ -12,6 +12,12 @@ std::shared_ptr<ICustomConsole>& installed() {
 
 }  // namespace
 
+void LineConsole::print(const std::vector<Value>& values) {
+  std::string line;
+  for (const Value& value : values) line += (line.empty() ? "" : " ") + value.text();
+  _write(line);
+}
+
 void Console::console(DataAssign, std::shared_ptr<ICustomConsole> sink) {
   installed() = std::move(sink);
 }

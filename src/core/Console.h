@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+#include <string>
 #include <vector>
 
 #include "core/Access.h"
@@ -12,6 +14,16 @@ class ICustomConsole {
  public:
   virtual ~ICustomConsole() = default;
   virtual void print(const std::vector<Value>& values) = 0;
+};
+
+/// Makes each call one line, its values joined by spaces.
+class LineConsole : public ICustomConsole {
+ public:
+  explicit LineConsole(std::function<void(const std::string&)> write) : _write(std::move(write)) {}
+  void print(const std::vector<Value>& values) override;
+
+ private:
+  std::function<void(const std::string&)> _write;
 };
 
 /// Log lines for development. Nothing in the system reads them back.

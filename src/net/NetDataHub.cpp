@@ -30,7 +30,10 @@ int NetDataHub::getSendSn() {
 void NetDataHub::send(Socket& socket, const SendPacket& sendPacket) {
   int cmd = sendPacket.cmd();
   const Pact* pact = _pacts.getSendPact(cmd);
-  if (!pact) return Console::print("[指令号:", cmd, "] 未定义编码协议！");
+  if (!pact) {
+    runtime::reportMissing("row in net/commands", "command " + std::to_string(cmd));
+    return Console::print("[指令号:", cmd, "] 未定义编码协议！");
+  }
   const std::size_t given = sendPacket.data() ? sendPacket.data()->size() : 0;
   const bool asksForAll = cmd == HeroCmd::LIST_HEROS && given == 0;  // its list of ids is optional
   if (given != pact->size() && !asksForAll) {

@@ -1,6 +1,7 @@
 #include "runtime/devices/Application.h"
 
 #include <SDL.h>
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include "runtime/display/Stage.h"
@@ -31,7 +32,7 @@ SDL_Event focusLost() {
 
 /// Runs the standard application in a window that nobody sees, and notes what its stage hears.
 struct Window : testing::Test {
-  Window() { SDL_SetHint(SDL_HINT_VIDEODRIVER, "dummy"); }
+  Window() { SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "dummy", SDL_HINT_OVERRIDE); }
   ~Window() override {
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
     SDL_ResetHint(SDL_HINT_VIDEODRIVER);

@@ -1,5 +1,6 @@
 #include "runtime/devices/Http.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include "runtime/devices/Device.h"

@@ -4,6 +4,7 @@
 #include <cstring>
 #include <filesystem>
 #include <fstream>
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 #include <iterator>
 
@@ -90,7 +91,7 @@ struct Speaker : testing::Test {
   Speaker() {
     SDL_setenv("SDL_DISKAUDIOFILE", path.c_str(), 1);
     SDL_setenv("SDL_DISKAUDIODELAY", "1", 1);
-    SDL_SetHint(SDL_HINT_AUDIODRIVER, "disk");
+    SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "disk", SDL_HINT_OVERRIDE);
   }
   ~Speaker() override {
     SDL_QuitSubSystem(SDL_INIT_AUDIO);

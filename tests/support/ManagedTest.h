@@ -17,7 +17,9 @@ namespace support {
 class ManagedTest : public testing::Test {
  protected:
   ManagedTest() {
-    core::Console::console(core::TestKeys::data(), _console);
+    core::Console::console(
+        core::TestKeys::data(),
+        std::make_shared<core::LineConsole>([this](auto& line) { _lines.push_back(line); }));
     core::Managers::enterframes().init();
   }
   /// Comes before the test's own members are destroyed.
@@ -27,21 +29,12 @@ class ManagedTest : public testing::Test {
   }
 
   /// What was printed, the values of each line joined by spaces.
-  const std::vector<std::string>& printed() const { return _console->lines; }
+  const std::vector<std::string>& printed() const { return _lines; }
 
   Steps steps;
 
  private:
-  struct Lines : core::ICustomConsole {
-    void print(const std::vector<core::Value>& values) override {
-      std::string line;
-      for (const core::Value& value : values) line += (line.empty() ? "" : " ") + value.text();
-      lines.push_back(line);
-    }
-    std::vector<std::string> lines;
-  };
-
-  std::shared_ptr<Lines> _console = std::make_shared<Lines>();
+  std::vector<std::string> _lines;
   core::Links _links = core::links();
 };
 

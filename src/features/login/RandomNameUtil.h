@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/Words.h"
 #include "game/state/player/UserModel.h"
 
 namespace features::login {

@@ -4,6 +4,7 @@
 #include "features/souls/HuntRules.h"
 #include "features/souls/SoulLook.h"
 #include "game/state/goods/GoodsTypes.h"
+#include "game/state/goods/rules/Properties.h"
 #include "runtime/devices/Device.h"
 
 namespace features::souls {

@@ -10,9 +10,9 @@
 #include "runtime/objects/Report.h"
 
 #if __has_feature(address_sanitizer)
-/// Fontconfig hides its pointers from the leak checker.
+/// These hide from the leak checker what they keep.
 extern "C" const char* __lsan_default_suppressions() {
-  return "leak:libfontconfig";
+  return "leak:libfontconfig\nleak:libdbus";
 }
 extern "C" const char* __lsan_default_options() {
   return "print_suppressions=0";

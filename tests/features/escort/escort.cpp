@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "features/escort/EscortRole.h"
 #include "game/state/Answer.h"
 #include "net/commands/EscortCmd.h"

@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "game/state/player/UserModel.h"
 #include "game/state/social/FriendModel.h"
 #include "support/GameTest.h"

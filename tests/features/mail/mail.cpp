@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "features/mail/MailBaseItemComp.h"
 #include "game/state/Pages.h"
 #include "game/state/player/UserModel.h"

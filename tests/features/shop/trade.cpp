@@ -1,3 +1,4 @@
+#include "game/state/Pages.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/heroes/HeroRequests.h"
 #include "game/state/goods/items/ItemModel.h"

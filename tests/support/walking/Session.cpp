@@ -84,6 +84,7 @@ struct Session::Devices {
   Installed<Application> application{make<support::ScriptedApplication>()};
   Installed<app::GameSdk> sdk{make<app::StandInSdk>()};
   std::optional<support::StandIn> standIn;
+  Restored<std::shared_ptr<ICustomConsole>> console{app::GameUtil::console};
   MissingReport missingBefore;
 };
 
@@ -91,6 +92,7 @@ Session::Session(Outside outside)
     : _devices(std::make_unique<Devices>()), _stage(make<Stage>(640, 960)) {
   setErrorReport([this](const std::string& message) { _reports.push_back(message); });
   _devices->missingBefore = setMissingReport(std::bind_front(&Session::noteMissing, this));
+  app::GameUtil::console = std::make_shared<LineConsole>(std::bind_front(&Session::noteLine, this));
   device<app::Releaser>() = app::Releaser::standard();
   app::registerApp();
   if (outside == Outside::InMemory) _devices->standIn.emplace();
@@ -111,6 +113,12 @@ Session::~Session() {
   device<app::Releaser>() = app::Releaser::standard();
 }
 
+void Session::noteLine(const std::string& line) {
+  constexpr std::size_t Kept = 12;
+  _log.push_back(line);
+  if (_log.size() > Kept) _log.pop_front();
+}
+
 void Session::noteMissing(const std::string& kind, const std::string& name) {
   const std::string line = "missing " + kind + ": " + name;
   if (std::ranges::find(_reports, line) == _reports.end()) {
@@ -121,10 +129,7 @@ void Session::noteMissing(const std::string& kind, const std::string& name) {
 // Into the game
 
 void Session::loadTables() {
-  struct Silent : ICustomConsole {
-    void print(const std::vector<Value>&) override {}
-  };
-  Console::console(TestKeys::data(), std::make_shared<Silent>());
+  Console::console(TestKeys::data(), app::GameUtil::console);
   Managers::enterframes().init();
   LocalDataMgr::Tables tables = server::readTables(support::packedGame());
   LocalDataMgr::swap(tables);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <deque>
 #include <filesystem>
 #include <set>
 
@@ -61,10 +62,13 @@ class Session {
 
   /// The errors and missing things that were reported since the last call.
   std::vector<std::string> takeReports() { return std::exchange(_reports, {}); }
+  /// The last lines of the log.
+  const std::deque<std::string>& log() const { return _log; }
 
  private:
   struct Devices;
 
+  void noteLine(const std::string& line);
   void noteMissing(const std::string& kind, const std::string& name);
   void awaitLogin(const std::function<bool()>& condition, const std::string& what);
 
@@ -74,6 +78,7 @@ class Session {
   bool _launched = false;
   int _newcomers = 0;
   std::vector<std::string> _reports;
+  std::deque<std::string> _log;
 };
 
 }  // namespace walking

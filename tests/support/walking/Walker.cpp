@@ -131,6 +131,8 @@ void Walker::check(const std::vector<std::string>& complaints) const {
 std::string Walker::explain(const std::string& reason) {
   std::string text = "  " + reason + "\n";
   for (const std::string& report : takeReports()) text += "  " + report + "\n";
+  text += "The log's last lines:\n";
+  for (const std::string& line : log()) text += "  " + line + "\n";
   if (!Mobile::root()) return text;
   savePicture("failed");
   return "On the screen:\n" + Sight(stage()).listing() +

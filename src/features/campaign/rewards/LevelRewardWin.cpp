@@ -2,6 +2,7 @@
 
 #include "game/state/campaign/DungeonModel.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
 #include "net/commands/UserCmd.h"

@@ -1,6 +1,7 @@
 #include "features/estate/cards/OfferRules.h"
 
 #include "core/utilities/Split.h"
+#include "data/types/ConstantType.h"
 #include "game/state/estate/DongfuConstant.h"
 #include "game/state/estate/DongfuModel.h"
 #include "game/state/goods/items/ItemModel.h"

@@ -1,5 +1,6 @@
 #include "game/state/plunder/RobUtil.h"
 
+#include "data/types/ConstantType.h"
 #include "game/state/goods/rules/TreasureUtil.h"
 #include "game/state/goods/treasures/TreasureModel.h"
 #include "game/state/plunder/RobModel.h"

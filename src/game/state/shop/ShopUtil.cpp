@@ -1,6 +1,7 @@
 #include "game/state/shop/ShopUtil.h"
 
 #include "core/utilities/Split.h"
+#include "data/tables/Configs.h"
 #include "game/formula/ExpressionUtil.h"
 #include "game/state/Texts.h"
 #include "game/state/shop/RecruitUtil.h"

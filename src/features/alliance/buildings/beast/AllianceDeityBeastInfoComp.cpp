@@ -1,6 +1,7 @@
 #include "features/alliance/buildings/beast/AllianceDeityBeastInfoComp.h"
 
 #include "game/state/Texts.h"
+#include "game/state/alliance/AllianceConfigs.h"
 #include "game/state/alliance/AllianceModel.h"
 #include "game/widgets/bars/ProcessBar.h"
 
