@@ -27,6 +27,7 @@ Feature rankAnswers();
 Feature plunderAnswers();
 Feature mazeAnswers();
 Feature servantAnswers();
+Feature furnaceAnswers();
 Feature soulAnswers();
 Feature socialAnswers();
 Feature shopAnswers();
@@ -60,6 +61,7 @@ const std::vector<Feature>& features() {
       plunderAnswers(),
       mazeAnswers(),
       servantAnswers(),
+      furnaceAnswers(),
       soulAnswers(),
       socialAnswers(),
       shopAnswers(),

@@ -18,7 +18,7 @@ void openCampaignStage(int id) {
 const Samples campaignSamples{
     {"chapter", [] { DungeonUtil::openLevelSelectView(campaignChapter(2)); }},
     {"newestChapter",
-     [] { DungeonUtil::openLevelSelectView(DungeonModel::ins()->getDungeonInfoArr().front()); }},
+     [] { DungeonUtil::openLevelSelectView(firstOf(DungeonModel::ins()->getDungeonInfoArr())); }},
     {"plainStage", [] { openCampaignStage(1); }},
     {"dropStage", [] { openCampaignStage(6); }},
     {"eliteStageList", [] { game::pages::eliteStageList.open(1); }},

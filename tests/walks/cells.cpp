@@ -74,7 +74,7 @@ struct CellShowcase : Showcase {
     needed->setTotal(10);
     needed->setCount(3);
     const auto fresh = put<BagItemBox>(428, 680);
-    fresh->update(ItemUtil::getItemList().front());
+    fresh->update(firstOf(ItemUtil::getItemList()));
     fresh->isNewGrid(true);
     fresh->clickToOpenView();
     put<IconItem>(540, 684)->update(2);
@@ -107,7 +107,7 @@ struct CardShowcase : Showcase {
 const Samples cellSamples{
     {"cellGallery", [] { Managers::windows().open<CellShowcase>(); }},
     {"cardGallery", [] { Managers::windows().open<CardShowcase>(); }},
-    {"itemInfo", [] { pages::itemInfo.open(ItemUtil::getItemList().front()->itemID, 0); }},
+    {"itemInfo", [] { pages::itemInfo.open(firstOf(ItemUtil::getItemList())->itemID, 0); }},
 };
 
 }  // namespace

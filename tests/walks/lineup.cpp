@@ -10,7 +10,9 @@ namespace {
 using namespace game;
 
 Ref<Hero> lineupLeader() {
-  return BattleModel::instance()->getBattleHeroByIndex(0);
+  const Ref<Hero> leader = BattleModel::instance()->getBattleHeroByIndex(0);
+  if (!leader) throw walking::Failure("nobody stands in this player's lineup");
+  return leader;
 }
 
 void pickSecondHero() {

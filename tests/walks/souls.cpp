@@ -11,7 +11,7 @@ namespace {
 using namespace game;
 
 Ref<Muhon> bestSoul() {
-  return MuhonModel::instance()->getMuhons().front();
+  return firstOf(MuhonModel::instance()->getMuhons());
 }
 
 void fillLastSoulSlot() {

@@ -1,6 +1,5 @@
 #include "features/alliance/Register.h"
 
-#include "features/alliance/AllianceController.h"
 #include "features/alliance/buildings/altar/AllianceAltarPage.h"
 #include "features/alliance/buildings/beast/AllianceDeityBeastPage.h"
 #include "features/alliance/buildings/city/AllianceMainCityPage.h"
@@ -13,7 +12,6 @@
 namespace features::alliance {
 
 void registerAlliance() {
-  describe<AllianceController>("com.controller.AllianceController");
   pages::allianceFinder.bind<AllianceCreatePage>();
   pages::alliance.bind<AllianceMainPage>();
   pages::allianceCity.bind<AllianceMainCityPage>();

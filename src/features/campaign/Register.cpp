@@ -1,6 +1,5 @@
 #include "features/campaign/Register.h"
 
-#include "features/campaign/DungeonController.h"
 #include "features/campaign/chapter/LevelSelectView.h"
 #include "features/campaign/map/LevelView2.h"
 #include "features/campaign/rewards/LevelAtksRewardWin.h"
@@ -15,8 +14,6 @@
 namespace features::campaign {
 
 void registerCampaign() {
-  describe<DungeonController>("com.controller.DungeonController");
-
   pages::campaignMap.bind<LevelView2>();
   pages::eliteMap.bind<LevelEliteView2>();
   pages::chapter.bind<LevelSelectView>();

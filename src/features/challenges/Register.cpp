@@ -1,6 +1,5 @@
 #include "features/challenges/Register.h"
 
-#include "features/challenges/ActivityController.h"
 #include "features/challenges/boss/ActivityBossView.h"
 #include "features/challenges/daily/ChallengeEntryViews.h"
 #include "game/state/Pages.h"
@@ -8,7 +7,6 @@
 namespace features::challenges {
 
 void registerChallenges() {
-  describe<ActivityController>("com.controller.ActivityController");
   pages::worldBoss.bind<ActivityBossView>();
   pages::damageChallenge.bind<ActivityDamageRewardView>();
   pages::modeChallenge.bind<ActivityPatternView>();

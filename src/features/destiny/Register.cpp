@@ -1,14 +1,12 @@
 #include "features/destiny/Register.h"
 
 #include "features/destiny/DestinyChangeSkillView.h"
-#include "features/destiny/DestinyController.h"
 #include "features/destiny/DestinyView.h"
 #include "game/state/Pages.h"
 
 namespace features::destiny {
 
 void registerDestinyScreens() {
-  describe<DestinyController>("com.controller.DestinyController");
   pages::destiny.bind<DestinyView>();
   pages::destinySkill.bind<DestinyChangeSkillView>();
 }

@@ -1,14 +1,12 @@
 #include "features/history/Register.h"
 
 #include "features/history/FightRecordWins.h"
-#include "features/history/RecordController.h"
 #include "features/history/ShopRecordWins.h"
 #include "game/state/Pages.h"
 
 namespace features::history {
 
 void registerHistory() {
-  describe<RecordController>("com.controller.RecordController");
   pages::arenaRecords.bind<ArenaRecordWin>();
   pages::plunderRecords.bind<RobRecordWin>();
   pages::escortRecords.bind<EscortRecordWin>();

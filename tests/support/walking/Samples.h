@@ -24,4 +24,11 @@ struct Samples {
   static void closeAll();
 };
 
+/// For a sample that shows the first of what a player owns.
+template <class Owned>
+auto firstOf(const Owned& owned) {
+  if (owned.empty()) throw Failure("this player has none of what the page shows");
+  return owned.front();
+}
+
 }  // namespace walking

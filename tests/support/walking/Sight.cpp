@@ -245,8 +245,13 @@ void Sight::sortForReading(Nodes& nodes) const {
 std::string Sight::describe(const Node& node) const {
   const auto* button = dynamic_cast<const ButtonBase*>(&node);
   std::string text = shownText(node);
+  bool hasRedDot = false;
   if (button) {
-    for (const Node* inner : _nodes) text += inner->isWithin(button) ? shownText(*inner) : "";
+    for (const Node* inner : _nodes) {
+      if (!inner->isWithin(button)) continue;
+      text += shownText(*inner);
+      hasRedDot |= inner->name() == "redDot";
+    }
   }
   const bool answers = answersToFinger(node);
   if (!answers && (text.empty() || buttonOf(node))) return "";
@@ -256,7 +261,7 @@ std::string Sight::describe(const Node& node) const {
   const Point at = placesIn(areaOf(node)).front();
   const char* kind = !answers ? "    " : reach(node) ? "tap " : "off ";
   return "  " + (kind + pathOf(node)) + (text.empty() ? "" : "  \"" + text + "\"") + "  (" +
-         Value(at.x).text() + " " + Value(at.y).text() + ")\n";
+         Value(at.x).text() + " " + Value(at.y).text() + ")" + (hasRedDot ? " red dot" : "") + "\n";
 }
 
 std::string Sight::listing() const {

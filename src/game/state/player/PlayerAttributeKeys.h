@@ -1,7 +1,5 @@
 #pragma once
 
-#include <array>
-
 namespace game {
 
 /// What players, heroes and fight units have, each under a number.
@@ -84,18 +82,79 @@ struct PlayerAttributeKeys {
   };
 
   // Groups, in the order in which screens and requests go through them
-  static constexpr std::array LEVELUP_ATTRS{3, 50, 16};
-  static constexpr std::array EQUIP_ATTR_KEYS{101, 102, 103, 104};
-  static constexpr std::array EQUIP_REFINE_ATTR_KEYS{114, 115};
-  static constexpr std::array TREASURE_ATRR_KEYS{101, 102};
-  static constexpr std::array TREASURE_BASE_ATTR_KEYS{122, 123, 108, 109, 106, 107, 112,
-                                                      113, 119, 120, 101, 102, 103, 104};
-  static constexpr std::array FIGTH_ATTRS{101, 102, 103, 104, 105, 106, 107, 108, 109, 110, 111,
-                                          112, 113, 114, 115, 116, 117, 118, 119, 120, 121};
-  static constexpr std::array FIGTH_UNIT_ATTRS{101, 100, 118};
+  static constexpr int LEVELUP_ATTRS[] = {PLAYER_EXP, PLAYER_LEVEL, MAX_ENERGY};
+  static constexpr int EQUIP_ATTR_KEYS[] = {HP, ATTACK, PHYSICAL_DEFENSE, SPELL_DEFENSE};
+  static constexpr int EQUIP_REFINE_ATTR_KEYS[] = {FINAL_REDUCE_DAMAGE, FINAL_DAMAGE};
+  static constexpr int TREASURE_ATRR_KEYS[] = {HP, ATTACK};
+  static constexpr int TREASURE_BASE_ATTR_KEYS[] = {
+      BASE_HP_PERCENT,
+      BASE_ATK_PERCENT,
+      CRIT,
+      ANTI_CRIT,
+      HIT,
+      DODGE,
+      BLOCK,
+      STRIKE,
+      CURE,
+      CURED,
+      HP,
+      ATTACK,
+      PHYSICAL_DEFENSE,
+      SPELL_DEFENSE,
+  };
+  static constexpr int FIGTH_ATTRS[] = {
+      HP,
+      ATTACK,
+      PHYSICAL_DEFENSE,
+      SPELL_DEFENSE,
+      INIT_POWER,
+      HIT,
+      DODGE,
+      CRIT,
+      ANTI_CRIT,
+      CRIT_DAMAGE,
+      ANTI_CRIT_DAMAGE,
+      BLOCK,
+      STRIKE,
+      FINAL_REDUCE_DAMAGE,
+      FINAL_DAMAGE,
+      FINAL_REDUCE_PHYSICAL_DAMAGE,
+      FINAL_REDUCE_SPELL_DAMAGE,
+      POWER,
+      CURE,
+      CURED,
+      FIGHT_BACK,
+  };
+  static constexpr int FIGTH_UNIT_ATTRS[] = {HP, MAX_HP, POWER};
   /// What a login asks the server for.
-  static constexpr std::array BASE_ATTRIBUTE_KEY{1, 2, 3,  4,  5,  80, 16, 17, 50, 6,  19, 9,  54,
-                                                 7, 8, 52, 53, 26, 20, 25, 21, 23, 24, 22, 10, 27};
+  static constexpr int BASE_ATTRIBUTE_KEY[] = {
+      GOLDEN,
+      SILVER,
+      PLAYER_EXP,
+      ENERGY,
+      NAI_LI,
+      FIGHTING_CAPACITY,
+      MAX_ENERGY,
+      MAX_NAI_LI,
+      PLAYER_LEVEL,
+      LING_QI,
+      VIP_LEVEL,
+      PRESTIGE,
+      HERO_BAG_SIZE,
+      XIAN_HUN,
+      CONTRIBUTION,
+      EQUIP_BAG_SIZE,
+      TREASURE_BAG_SIZE,
+      GUIDE,
+      RECHARGE_AMOUNT,
+      ELEMENTS_FIRE,
+      ELEMENTS_GOLDEN,
+      ELEMENTS_SOIL,
+      ELEMENTS_WATER,
+      ELEMENTS_WOOD,
+      ESCORT_SCORE,
+      TOWER_SCORE,
+  };
 };
 
 }  // namespace game
