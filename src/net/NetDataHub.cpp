@@ -5,6 +5,7 @@
 #include "core/Console.h"
 #include "net/Encrypt.h"
 #include "net/commands/HeroCmd.h"
+#include "runtime/devices/Device.h"
 #include "runtime/formats/Compress.h"
 #include "runtime/objects/Report.h"
 
@@ -19,6 +20,7 @@ namespace {
 constexpr std::size_t MostBodyBytes = std::numeric_limits<std::uint16_t>::max();
 constexpr std::size_t MostPayloadBytes = 512u << 10;  // inflated; no answer comes near
 constexpr int RequestFlag = 2;
+constexpr double LongestUpdate = 8;  // ms, a quarter of a frame
 
 }  // namespace
 
@@ -61,19 +63,39 @@ void NetDataHub::send(Socket& socket, const SendPacket& sendPacket) {
   socket.write(frame.content());
 }
 
-void NetDataHub::update(Socket& socket, const DistributeCall& distributeCall) {
-  _received.writeBytes(socket.read());
+bool NetDataHub::update(Socket& socket, const DistributeCall& distributeCall) {
+  const double end = runtime::processTime() + LongestUpdate;
+  do {
+    std::optional<std::string_view> body = takeBody();
+    // Only now: until all is told, the socket keeps what comes, and whoever sends too much waits.
+    if (!body && receive(socket)) body = takeBody();
+    if (!body) return false;
+    readBody(std::string(*body), distributeCall);  // which may destroy this; then nothing is left
+  } while (runtime::processTime() < end);
+  return true;
+}
+
+void NetDataHub::endStream(Socket& socket) {
+  receive(socket);
+  while (takeBody()) continue;
+  _received.setContent(_received.content().substr(0, _received.position()));
+}
+
+/// False when nothing new has come.
+bool NetDataHub::receive(Socket& socket) {
+  const std::string arrived = socket.read();
+  _received.dropRead();
+  _received.writeBytes(arrived);
   if (_received.content().starts_with("<?xml")) {
     Console::print("server安全域检测策略字符串：", _received.content());
     _received.clear();
   }
-  // Whoever is called may destroy this; then nothing is left to be taken.
-  while (std::optional<std::string> body = takeBody()) readBody(std::move(*body), distributeCall);
-  _received.dropRead();
+  return !arrived.empty();
 }
 
-/// The next frame without its head, or nothing before the whole of it has arrived.
-std::optional<std::string> NetDataHub::takeBody() {
+/// The next frame without its head, to be used before anything else arrives; nothing before the
+/// whole of it is there.
+std::optional<std::string_view> NetDataHub::takeBody() {
   if (!reachHead()) return std::nullopt;
   std::size_t head = _received.position();
   _received.setPosition(head + HEAD_MARK.size());
@@ -83,7 +105,7 @@ std::optional<std::string> NetDataHub::takeBody() {
     _received.setPosition(head);
     return std::nullopt;
   }
-  return std::string(_received.readBytes(length));
+  return _received.readBytes(length);
 }
 
 /// Goes to the next head mark, past whatever stands in its place; false when no head is there.

@@ -24,12 +24,14 @@ class NetDataHub : public core::IDestroy {
 
   /// Writes nothing for a command that has no layout, or whose arguments exceed a frame.
   void send(runtime::Socket& socket, const SendPacket& sendPacket);
-  /// Takes what has arrived, and calls once for every complete frame.
-  void update(runtime::Socket& socket, const DistributeCall& distributeCall);
-  /// Forgets an incomplete frame: a new connection begins with a new one.
-  void dropReceived() { _received.clear(); }
+  /// Takes what has arrived, and calls once for every complete frame. True when it stopped early,
+  /// to let the screen go on: it wants to be called again soon, also when nothing more arrives.
+  bool update(runtime::Socket& socket, const DistributeCall& distributeCall);
+  /// Before a new connection: keeps every whole frame of the old one, and forgets an incomplete
+  /// one.
+  void endStream(runtime::Socket& socket);
 
-  void destroy() override { dropReceived(); }
+  void destroy() override { _received.clear(); }
 
   static constexpr int MIN_REQUEST_SN = 1;
   static constexpr int MAX_REQUEST_SN = 30000;
@@ -37,7 +39,8 @@ class NetDataHub : public core::IDestroy {
   static constexpr std::string_view HEAD_MARK = "\xCA\xFE";
 
  private:
-  std::optional<std::string> takeBody();
+  bool receive(runtime::Socket& socket);
+  std::optional<std::string_view> takeBody();
   bool reachHead();
   void readBody(std::string content, const DistributeCall& distributeCall);
   Ref<List> decode(int cmd, std::string payload) const;

@@ -87,13 +87,28 @@ Value decodeElement(Bytes& bytes, const Pact& element) {
   return row;
 }
 
+/// As long as announced. After an element that took no byte the rest can only be like it; they are
+/// one and the same, and none where that would be a record, which its reader may keep and change.
+Ref<List> decodeList(Bytes& bytes, const Pact& element) {
+  auto values = make<List>();
+  const int announced = ByteArrayUtil::readShort(bytes);
+  if (element.empty()) return values;
+  for (int left = announced; left > 0; --left) {
+    const std::size_t start = bytes.position();
+    values->push(decodeElement(bytes, element));
+    if (bytes.position() > start) continue;
+    const Value last = values->items.back();
+    values->items.resize(std::size_t(announced),
+                         last.kind() == Value::Kind::Object ? Value() : last);
+    break;
+  }
+  return values;
+}
+
 Value decodeItem(Bytes& bytes, const PactItem& item) {
   if (bytes.bytesAvailable() == 0) return {};
   if (item.coder) return item.coder->decode(bytes);
-  if (!item.list) return readValue(bytes, item.wire);
-  if (!item.list->empty()) return readList(bytes, [&] { return decodeElement(bytes, *item.list); });
-  ByteArrayUtil::readShort(bytes);
-  return make<List>();
+  return item.list ? decodeList(bytes, *item.list) : readValue(bytes, item.wire);
 }
 
 }  // namespace

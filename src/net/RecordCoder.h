@@ -34,11 +34,17 @@ class RecordCoder : public ICustomDecoder, public ICustomEncoder {
 runtime::Value readValue(runtime::Bytes& bytes, runtime::Wire wire);
 void writeValue(runtime::Bytes& bytes, runtime::Wire wire, const runtime::Value& value);
 
-/// A counted list of what `readElement` gives; as long as announced, also when the bytes end early.
+/// A counted list of what `readElement` gives. It may announce more than it brings, and ends with
+/// the first element that finds none of its bytes.
 template <class ReadElement>
 runtime::Ref<runtime::List> readList(runtime::Bytes& bytes, ReadElement readElement) {
   auto values = runtime::make<runtime::List>();
-  for (int left = bytes.readShort(); left > 0; --left) values->push(readElement());
+  for (int left = bytes.readShort(); left > 0; --left) {
+    const std::size_t start = bytes.position();
+    runtime::Value element = readElement();
+    if (bytes.position() == start) break;
+    values->push(std::move(element));
+  }
   return values;
 }
 

@@ -5,11 +5,13 @@
 #include "core/Console.h"
 #include "net/NetworkMgr.h"
 #include "runtime/devices/Device.h"
+#include "runtime/devices/Loop.h"
 
 namespace net {
 
 using core::Console;
 using core::Managers;
+using runtime::Loop;
 
 namespace {
 
@@ -30,6 +32,7 @@ ShortlinkSocket::ShortlinkSocket(std::string serverHost, int serverPort, int max
 
 void ShortlinkSocket::connect() {
   Console::print("连接服务器 ", _serverHost, ":", _serverPort);
+  _netDataHub.endStream(*_socket);
   _socket->connect(_serverHost, _serverPort);
 }
 
@@ -59,7 +62,6 @@ void ShortlinkSocket::sendQueue() {
 }
 
 void ShortlinkSocket::connected() {
-  _netDataHub.dropReceived();
   _responder->stopConnect();
   _brokenLink = false;
   _reconnectCount = 0;
@@ -94,7 +96,12 @@ void ShortlinkSocket::connectAfterBroken() {
 }
 
 void ShortlinkSocket::update() {
-  _netDataHub.update(*_socket, {this, &ShortlinkSocket::distribute});
+  const Callback<> again{this, &ShortlinkSocket::update};
+  Loop& loop = Loop::instance();
+  if (!_netDataHub.update(*_socket, {this, &ShortlinkSocket::distribute}))
+    return loop.remove(again);
+  loop.add(again);
+  loop.hurry();
 }
 
 void ShortlinkSocket::distribute(int cmd, int sn, const Ref<List>& data) {
@@ -109,6 +116,7 @@ void ShortlinkSocket::destroy() {
   _socket->onData(nullptr);
   _socket->onFailed(nullptr);
   _socket->close();
+  _socket->read();  // nobody hears what is left
   _sendQueue.clear();
   _netDataHub.destroy();
   _responder->destroy();

@@ -244,6 +244,23 @@ TEST_F(Connection, ReopensWithTheNextRequestAfterTheServerClosedIt) {
   EXPECT_THAT(notes->messages, ElementsAre("2 null"));
 }
 
+TEST_F(Connection, HandsOverAllThatArrivedAtOnceThoughNothingFollows) {
+  handle(Time, [this] { steps.clock->time += 5; });
+  startServer();
+  send(Beat, "last");
+  steps.run(50);
+  std::string many;
+  for (int i = 0; i < 10; ++i) many += frame(0, Time);
+  server->socket->write(many + frame(1, Beat));
+  server->socket->close();
+  runtime::Loop::instance().turn();
+  EXPECT_THAT(notes->messages, IsEmpty());
+  send(Time);  // on a new connection
+  steps.run(200);
+  EXPECT_EQ(server->connections, 2);
+  EXPECT_THAT(notes->messages, ElementsAre("2 last"));
+}
+
 TEST_F(Connection, ReopensByItselfAfterItBrokeAndStillWaitsForAnswers) {
   startServer();
   send(Beat, "kept");

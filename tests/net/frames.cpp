@@ -82,6 +82,27 @@ TEST_F(Frames, AreReadHoweverTheyAreCut) {
   }
 }
 
+// A long queue must not hold up the screen, nor may a sender fill the memory with it.
+TEST_F(Frames, AreToldInSeveralTurnsWhenTheyTakeLong) {
+  const std::string beat = frame(1, SystemCmd::HEART_BEAT), half = beat.substr(0, 5);
+  int told = 0;
+  auto slowly = [&] { ++told, steps.clock->time += 3; };
+  wire->arrived = beat + beat + beat + beat + half;
+  EXPECT_TRUE(hub.update(*wire, slowly));
+  EXPECT_EQ(told, 3);
+  wire->arrived = beat.substr(5) + beat;
+  EXPECT_TRUE(hub.update(*wire, slowly));
+  EXPECT_EQ(told, 6);
+  EXPECT_FALSE(hub.update(*wire, slowly));
+
+  wire->arrived = beat + beat + beat + beat + half;
+  hub.update(*wire, slowly);
+  hub.endStream(*wire);
+  wire->arrived = beat;
+  EXPECT_FALSE(hub.update(*wire, slowly));
+  EXPECT_EQ(told, 11);  // all whole ones, and nothing of the half
+}
+
 TEST_F(Frames, HoldACompressedPayloadWhereTheFlagSaysSo) {
   std::string packed = runtime::deflated(payload);
   for (int flag : {0x10, 0x7F}) {

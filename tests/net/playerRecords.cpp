@@ -84,22 +84,28 @@ TEST_F(PlayerRecords, AreWholeWhenTheirBytesEnd) {
 
   auto announced = decode<Hero>("HeroVOD", hex("00000000 00000001  0002 00000003 0004 00 00 00"
                                                "0002  65 00000007"));
-  ASSERT_EQ(announced->attrs.size(), 2u);
+  ASSERT_EQ(announced->attrs.size(), 1u);
   EXPECT_EQ(announced->attrs[0]->value, 7);
-  EXPECT_EQ(announced->attrs[1]->value, 0);
 }
 
-TEST_F(PlayerRecords, AreEachTheirOwnWhenFewBytesAnnounceMany) {
+// A list in a record ends with its bytes; one of a layout is as long as announced, and has nothing
+// where no record was.
+TEST_F(PlayerRecords, AreNotMadeUpWhenFewBytesAnnounceMany) {
   const std::string count = hex("7FFF"), stray = hex("01");
-  auto attrs = decode<Hero>("HeroVOD", std::string(19, '\0') + count)->attrs;
-  EXPECT_EQ(attrs.size(), 32767u);
-  EXPECT_NE(attrs.front(), attrs.back());
+  for (const std::string& end : {std::string(), stray}) {
+    runtime::Bytes hero(std::string(19, '\0') + count + end);
+    auto decoded = RecordCoder::find("HeroVOD")->decode(hero).as<Hero>();
+    EXPECT_EQ(decoded->attrs.size(), end.size());  // its key takes the byte
 
-  runtime::Bytes bytes(count + stray);
-  auto changes = PactDecoder().decode(bytes, readPact("[GoodsChangeVOD]"))->at(0).list();
-  EXPECT_EQ(changes->size(), 32767u);
-  EXPECT_TRUE(changes->at(0).as<GoodsChangeVO>());
-  EXPECT_NE(changes->at(1), changes->at(32766));
+    runtime::Bytes fates(std::string(21, '\0') + count + end);
+    EXPECT_THAT(RecordCoder::find("HeroVOD")->decode(fates).as<Hero>()->fates, IsEmpty());
+
+    runtime::Bytes bytes(count + end);
+    auto changes = PactDecoder().decode(bytes, readPact("[GoodsChangeVOD]"))->at(0).list();
+    EXPECT_EQ(changes->size(), 32767u);
+    EXPECT_EQ(changes->at(0).isNone(), end.empty());
+    EXPECT_TRUE(changes->at(1).isNone());
+  }
 }
 
 TEST_F(PlayerRecords, HoldBundlesOfGoods) {
