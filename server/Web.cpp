@@ -1,5 +1,6 @@
 #include "server/Web.h"
 
+#include <charconv>
 #include <nlohmann/json.hpp>
 
 #include "runtime/formats/Md5.h"
@@ -28,13 +29,27 @@ std::string_view targetOf(std::string_view url) {
   return url.substr(std::min(url.find('/', scheme + 3), url.size()));
 }
 
+/// What stands in a form for this text.
+std::string plain(std::string_view formed) {
+  std::string text;
+  for (std::size_t i = 0; i < formed.size(); ++i) {
+    unsigned char code = formed[i] == '+' ? ' ' : static_cast<unsigned char>(formed[i]);
+    if (formed[i] == '%' && i + 2 < formed.size()) {
+      const char* digits = formed.data() + i + 1;
+      if (std::from_chars(digits, digits + 2, code, 16).ptr == digits + 2) i += 2;
+    }
+    text += static_cast<char>(code);
+  }
+  return text;
+}
+
 std::map<std::string, std::string> variablesOf(std::string_view text) {
   std::map<std::string, std::string> variables;
   while (!text.empty()) {
     std::string_view pair = text.substr(0, text.find('&'));
     text.remove_prefix(std::min(pair.size() + 1, text.size()));
     std::string_view name = pair.substr(0, pair.find('='));
-    variables[std::string(name)] = pair.substr(std::min(name.size() + 1, pair.size()));
+    variables[std::string(name)] = plain(pair.substr(std::min(name.size() + 1, pair.size())));
   }
   return variables;
 }

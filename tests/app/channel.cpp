@@ -84,6 +84,10 @@ TEST_F(Channel, VerifiesTheSessionOfWhoeverIsLoggedIn) {
   EXPECT_EQ(verified(), "sid=first&version=1000000");
   channel->report("Login", -600);
   EXPECT_EQ(verified(), "");
+  channel->session = "a+b&version=9";
+  channel->report("Login", 0);
+  EXPECT_EQ(verified(), "sid=a%2Bb%26version%3D9&version=1000000");
+  channel->session = "";
 
   channel->report("Logout", 0);
   EXPECT_FALSE(business->isLogined());

@@ -53,6 +53,7 @@ std::string redirect(const std::string& url) {
 struct Http : testing::Test {
   Ref<HttpTransfer> start(const HttpRequest& request) {
     answer.reset();
+    progress = {};
     return client->start(
         request, [this](HttpAnswer& got) { answer = got; },
         [this](double loaded, double total) { progress = {loaded, total}; });
@@ -82,10 +83,8 @@ TEST_F(Http, GetsBinaryContentWithProgress) {
 
 TEST_F(Http, PostsAForm) {
   server->answers = {ok("1")};
-  auto variables = make<Dictionary>();
-  variables->put("session", "a&b=c 武");
-  variables->put("version", 1002003);
-  EXPECT_EQ(fetch({server->url("/login"), "POST", formText(*variables)}).content, "1");
+  const std::string form = formText({{"session", "a&b=c 武"}, {"version", 1002003}});
+  EXPECT_EQ(fetch({server->url("/login"), "POST", form}).content, "1");
   EXPECT_THAT(server->requests[0],
               testing::AllOf(testing::StartsWith("POST /login HTTP/1.1\r\n"),
                              testing::HasSubstr("application/x-www-form-urlencoded"),
@@ -116,20 +115,47 @@ TEST_F(Http, EveryKindOfFailureEndsWithAnErrorAndNoContent) {
   EXPECT_FALSE(fetch({"no address"}).ok());
 }
 
-TEST_F(Http, AServerThatIsSilentOrOnlyDripsIsGivenUp) {
-  support::Steps steps;
-  server->answers = {"HTTP/1.1 200 OK\r\nContent-Length: 5000\r\n\r\n..."};
-  start({server->url("/")});
-  ASSERT_TRUE(turnUntil([&] { return progress.first == 3; }));
-  for (int second = 0; second < 40 && !answer; ++second) {
-    server->connections[0]->write("drip");
-    steps.run(1000, 1000);
+TEST_F(Http, AnAnswerThatTakesTooLongIsGivenUp) {
+  constexpr int Never = 100;
+  struct Case {
+    HttpRequest::Answer answer;
+    std::size_t bytesASecond;
+    int givenUpAfter;
+  };
+  const Case cases[] = {
+      {HttpRequest::Short, 0, 30},          {HttpRequest::Short, 3000, 30},
+      {HttpRequest::Download, 0, 30},       {HttpRequest::Download, 50, 30},
+      {HttpRequest::Download, 3000, Never},
+  };
+  for (const Case& each : cases) {
+    support::Steps steps;
+    server->answers = {"HTTP/1.1 200 OK\r\nContent-Length: 900000\r\n\r\n..."};
+    Ref<HttpTransfer> transfer = start({server->url("/"), "GET", "", each.answer});
+    ASSERT_TRUE(turnUntil([&] { return progress.first == 3; }));
+    int second = 0;
+    for (double sent = 3; second < Never && !answer; ++second) {
+      server->connections.back()->write(std::string(each.bytesASecond, 'x'));
+      sent += double(each.bytesASecond);
+      ASSERT_TRUE(turnUntil([&] { return progress.first == sent; }));
+      steps.run(1000, 1000);
+    }
+    EXPECT_NEAR(second, each.givenUpAfter, 1) << each.answer << " " << each.bytesASecond;
+    EXPECT_FALSE(answer && answer->ok());
+    transfer->stop();
   }
-  ASSERT_TRUE(answer);
-  EXPECT_FALSE(answer->ok());
 
   server->answers = {ok("next")};
   EXPECT_EQ(fetch({server->url("/")}).content, "next");
+}
+
+TEST_F(Http, AnAnswerThatGrowsTooLargeIsGivenUp) {
+  const std::string most(1u << 20, 'x');
+  for (auto [answer, rest, fits] : {std::tuple(HttpRequest::Short, "", true),
+                                    {HttpRequest::Short, "x", false},
+                                    {HttpRequest::Download, "x", true}}) {
+    server->answers = {ok(most + rest)};
+    EXPECT_EQ(fetch({server->url("/"), "GET", "", answer}).ok(), fits) << answer << rest;
+  }
 }
 
 TEST_F(Http, AStoppedTransferTellsNothingMore) {

@@ -20,7 +20,8 @@ struct Services : testing::Test {
   runtime::HttpAnswer fetch(const std::string& path, const std::string& body = "") {
     std::optional<runtime::HttpAnswer> answer;
     std::string url = "http://127.0.0.1:" + std::to_string(pages->port()) + path;
-    auto transfer = client->start({url, body.empty() ? "GET" : "POST", body},
+    constexpr auto Any = runtime::HttpRequest::Download;
+    auto transfer = client->start({url, body.empty() ? "GET" : "POST", body, Any},
                                   [&](runtime::HttpAnswer& got) { answer = got; });
     EXPECT_TRUE(support::turnUntil([&] { return answer.has_value(); })) << path;
     return answer.value_or(runtime::HttpAnswer{"", "never ended"});
@@ -47,6 +48,8 @@ TEST_F(Services, VerifyALogin) {
   EXPECT_EQ(answer["serv_mes"][0]["uid"], answer["data"]["defaultsid"]);
   EXPECT_EQ(answer["serv_mes"][0]["port"], "7001");
   EXPECT_NE(login("sid=other&version=1000000")["data"]["uid"], answer["data"]["uid"]);
+  const auto secret = runtime::formText({{"sid", "a+b&c 武%"}, {"version", 1}});
+  EXPECT_EQ(login(secret)["data"]["uid"], runtime::md5("a+b&c 武%").substr(0, 8));
 }
 
 TEST_F(Services, RememberTheChosenServer) {

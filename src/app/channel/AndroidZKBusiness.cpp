@@ -10,6 +10,7 @@
 #include "core/Mobile.h"
 #include "game/state/player/UserModel.h"
 #include "runtime/devices/Application.h"
+#include "runtime/devices/Http.h"
 #include "ui/alert/AlertMgr.h"
 
 namespace app {
@@ -121,7 +122,7 @@ void AndroidZKBusiness::logined(int code) {
   }
   _isLogin = true;
   loginVerify(settings().webApi + "/ovlak/zk/android/loginVerify",
-              "sid=" + _sessionId + "&version=" + Value(Mobile::versionNumber()).text());
+              runtime::formText({{"sid", _sessionId}, {"version", Mobile::versionNumber()}}));
 }
 
 void AndroidZKBusiness::launchAccLoginSuccess(const core::Ref<game::LoginVerifyData>& data) {

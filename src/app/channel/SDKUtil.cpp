@@ -20,8 +20,11 @@ std::string SDKUtil::getBillId(int payType) {
 
 void SDKUtil::reportLoginServerInfo(const std::string& url, const std::string& pid,
                                     const std::string& uid, const std::string& serverId) {
-  Managers::https().request(url + "?acc=" + uid + "&sid=" + serverId + "&opname=" + pid +
-                            "&sign=" + runtime::md5(uid + serverId + pid));
+  Managers::https().request(url + "?" +
+                            runtime::formText({{"acc", uid},
+                                               {"sid", serverId},
+                                               {"opname", pid},
+                                               {"sign", runtime::md5(uid + serverId + pid)}}));
 }
 
 }  // namespace app

@@ -54,7 +54,8 @@ class VersionValidator : public runtime::Counted, public core::IDestroy {
   Callback<const Versions&> _completeCall;
   Callback<double> _progressCall;
   Ref<data::AsynLocalLoader> _localLoader = core::make<data::AsynLocalLoader>();
-  Ref<data::RemoteLoader> _remoteLoader = core::make<data::RemoteLoader>();
+  Ref<data::RemoteLoader> _remoteLoader =
+      core::make<data::RemoteLoader>(data::RemoteLoader::Answer::Short);
   Stages _steps{4};
 
   int _clientResVersion = 0, _remoteResVersion = 0, _cacheResVersion = 0;

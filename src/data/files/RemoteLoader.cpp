@@ -7,7 +7,8 @@ namespace data {
 void RemoteLoader::start(LoadMand mand) {
   if (_current) return;
   _current = std::move(mand);
-  _transfer = runtime::device<runtime::HttpClient>()->start({url()}, {this, &RemoteLoader::ended},
+  _transfer = runtime::device<runtime::HttpClient>()->start({.url = url(), .answer = _answer},
+                                                            {this, &RemoteLoader::ended},
                                                             {this, &RemoteLoader::progress});
 }
 

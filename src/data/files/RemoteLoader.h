@@ -10,6 +10,9 @@ namespace data {
 /// Downloads files from web addresses. Whatever goes wrong is reported as an error.
 class RemoteLoader : public runtime::Counted, public IAsynLoader {
  public:
+  using Answer = runtime::HttpRequest::Answer;
+
+  explicit RemoteLoader(Answer answer = Answer::Download) : _answer(answer) {}
   ~RemoteLoader() override { stop(); }
 
   bool isLoading() const override { return _current.has_value(); }
@@ -22,6 +25,7 @@ class RemoteLoader : public runtime::Counted, public IAsynLoader {
   void progress(double loaded, double total);
   void ended(runtime::HttpAnswer& answer);
 
+  const Answer _answer;
   std::optional<LoadMand> _current;
   Ref<runtime::HttpTransfer> _transfer;
 };

@@ -11,12 +11,13 @@ namespace runtime {
 namespace {
 
 constexpr std::size_t MostHeaderBytes = 64u << 10;
-constexpr std::size_t MostBytes = 512u << 20;
-// Every so many milliseconds, this much more must have arrived, or the transfer has failed.
+constexpr std::size_t MostShortBytes = 1u << 20, MostDownloadBytes = 512u << 20;
+// After so many milliseconds a short answer must be there, and every time this much more of a
+// download.
 constexpr double Patience = 30000;
-constexpr std::size_t LeastProgress = 1024;
+constexpr std::size_t LeastProgress = 64u << 10;
 
-std::string escaped(const std::string& text) {
+std::string escaped(std::string_view text) {
   char* form = curl_easy_escape(nullptr, text.data(), int(text.size()));
   std::string result = form ? form : "";
   curl_free(form);
@@ -27,7 +28,11 @@ class CurlTransfer : public HttpTransfer {
  public:
   CurlTransfer(CURLM* all, const HttpRequest& request, HttpClient::Done done,
                HttpClient::Progress progress)
-      : _all(all), _curl(curl_easy_init()), _done(std::move(done)), _progress(std::move(progress)) {
+      : _all(all),
+        _curl(curl_easy_init()),
+        _isDownload(request.answer == HttpRequest::Download),
+        _done(std::move(done)),
+        _progress(std::move(progress)) {
     setAddress(request);
     set(CURLOPT_NOSIGNAL, 1L);
     set(CURLOPT_CONNECTTIMEOUT_MS, long(Patience));
@@ -69,7 +74,7 @@ class CurlTransfer : public HttpTransfer {
   void endWhenStuck() {
     if (processTime() < _checkAt) return;
     std::size_t size = _answer.content.size();
-    if (size < _sizeAtCheck + LeastProgress) return end("no answer in time");
+    if (!_isDownload || size < _sizeAtCheck + LeastProgress) return end("no answer in time");
     _checkAt = processTime() + Patience;
     _sizeAtCheck = size;
   }
@@ -99,8 +104,10 @@ class CurlTransfer : public HttpTransfer {
   }
 
   static std::size_t takeBody(char* data, std::size_t, std::size_t size, void* self) {
-    std::string& content = static_cast<CurlTransfer*>(self)->_answer.content;
-    if (content.size() + size > MostBytes) return 0;  // which ends the transfer
+    auto* transfer = static_cast<CurlTransfer*>(self);
+    std::string& content = transfer->_answer.content;
+    const std::size_t most = transfer->_isDownload ? MostDownloadBytes : MostShortBytes;
+    if (content.size() + size > most) return 0;  // which ends the transfer
     content.append(data, size);
     return size;
   }
@@ -113,6 +120,7 @@ class CurlTransfer : public HttpTransfer {
 
   CURLM* _all;
   CURL* _curl;
+  const bool _isDownload;
   HttpClient::Done _done;
   HttpClient::Progress _progress;
   HttpAnswer _answer;
@@ -177,11 +185,11 @@ class CurlClient : public HttpClient {
 
 }  // namespace
 
-std::string formText(const Dictionary& variables) {
+std::string formText(std::initializer_list<std::pair<std::string_view, Value>> variables) {
   std::string text;
-  for (const auto& [key, value] : variables.items) {
+  for (const auto& [name, value] : variables) {
     if (!text.empty()) text += '&';
-    text += escaped(key.value().text()) + '=' + escaped(value.text());
+    text += escaped(name) + '=' + escaped(value.text());
   }
   return text;
 }

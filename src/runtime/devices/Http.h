@@ -12,6 +12,9 @@ struct HttpRequest {
   std::string method = "GET";
   /// Sent with a POST as a form-encoded text; with a GET it joins the address's query.
   std::string body;
+  /// A short answer has 1 MB and half a minute in all. A download may be large, and take as long as
+  /// it goes on with at least 64 KB every half minute.
+  enum Answer { Short, Download } answer = Short;
 };
 
 struct HttpAnswer {
@@ -31,8 +34,8 @@ class HttpTransfer : public Counted {
 /// Sends requests over the web. A transfer lives until it has ended, also when nobody holds it.
 class HttpClient : public Counted {
  public:
-  /// Checks certificates, follows redirects, and gives up on a server that stays silent or only
-  /// drips. Any status other than a success is a failure.
+  /// Checks certificates, follows redirects, and gives up on an answer that grows too large or
+  /// takes too long. Any status other than a success is a failure.
   static Ref<HttpClient> standard();
 
   using Done = Callback<HttpAnswer&>;
@@ -44,6 +47,6 @@ class HttpClient : public Counted {
 };
 
 /// Names and values as a form-encoded text.
-std::string formText(const Dictionary& variables);
+std::string formText(std::initializer_list<std::pair<std::string_view, Value>> variables);
 
 }  // namespace runtime
