@@ -29,6 +29,8 @@ using ui::FADataMgr;
 namespace {
 
 constexpr const char* UI_SYMBOLS = "resource/skins/allUI.skins";
+constexpr const char* NEEDED_SKIN = "Main.MenuView";
+constexpr std::array NEEDED_TABLES{"KeyConfig", "LanguageConfig", "RoleConfig"};
 constexpr std::array BACKGROUNDS{UI_BG::NOR_UI, UI_BG::RI_CHANG_DI_TU, UI_BG::DUO_BAO,
                                  UI_BG::ZHEN_RONG, UI_BG::SHANG_DIAN};
 
@@ -39,6 +41,21 @@ std::string mainMusic() {
 template <class T>
 bool has(const std::string& path) {
   return Managers::resources().getResource(path).as<T>() != nullptr;
+}
+
+/// A file that decodes may still lack what no screen can do without.
+bool hasRows() {
+  const auto tables = Managers::resources().getResource(LocalDataMgr::PATH).dictionary();
+  return tables && std::ranges::all_of(NEEDED_TABLES, [&](const char* name) {
+           const core::Value rows = tables->at(name);
+           return rows.dictionary() ? rows.dictionary()->items.size() > 0
+                                    : rows.list() && rows.list()->size() > 0;
+         });
+}
+
+/// They stay for the life of the program, or until an update brings others.
+bool hasSkins() {
+  return Managers::resources().symbolDomain().contains(NEEDED_SKIN);
 }
 
 /// Has a file stay in the cache until the next restart.
@@ -69,16 +86,15 @@ void Preloader::antDataLoaded() {
 
   _fightFiles = fight::FightCache::getStaticLoads();
   data::Paths paths{FADataMgr::instance().fadPath(), LocalDataMgr::PATH, mainMusic()};
-  if (!_uiEverLoaded) paths.emplace_back(UI_SYMBOLS);
+  if (!hasSkins()) paths.emplace_back(UI_SYMBOLS);
   paths.insert(paths.end(), _fightFiles.begin(), _fightFiles.end());
   paths.insert(paths.end(), BACKGROUNDS.begin(), BACKGROUNDS.end());
   Managers::loaders().load(paths, {this, &Preloader::loaded}, {.loadingBrook = 0});
 }
 
 void Preloader::loaded() {
-  _uiEverLoaded |= Managers::resources().contains(UI_SYMBOLS);
   const bool hasTables = has<core::Dictionary>(LocalDataMgr::PATH);
-  const bool hasAll = hasTables && _uiEverLoaded &&
+  const bool hasAll = hasRows() && hasSkins() &&
                       has<data::FADataMap>(FADataMgr::instance().fadPath()) &&
                       has<data::AntDataMap>(AntDataMgr::instance().antDataMapPath());
   // What an update brought may be the damaged one; else only the tables cannot be done without

@@ -20,7 +20,6 @@ class Preloader : public runtime::Counted {
 
   core::Callback<> _completeCall;
   data::Paths _fightFiles;
-  bool _uiEverLoaded = false;  // the skins stay for the life of the program
 };
 
 }  // namespace app

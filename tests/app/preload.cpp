@@ -10,6 +10,8 @@
 #include "data/types/ResPath.h"
 #include "fight/replay/loading/FightCache.h"
 #include "game/state/Links.h"
+#include "runtime/formats/Amf3.h"
+#include "runtime/formats/Compress.h"
 #include "support/Alert.h"
 #include "support/Folders.h"
 #include "support/ScreenTest.h"
@@ -97,12 +99,25 @@ TEST_F(Preload, HandsTheFilesToTheirKeepers) {
 
 TEST_F(Preload, ForgetsACacheThatLacksWhatItNeeds) {
   support::Alert alert{*stage, steps};
-  for (const char* lost :
-       {LocalDataMgr::PATH, "resource/skins/allUI.skins", "resource/ant/ad_config.ad"}) {
+  constexpr const char *Skins = "resource/skins/allUI.skins", *Missing = "";
+  auto withoutRows = make<core::Dictionary>();
+  for (const char* name : {"KeyConfig", "LanguageConfig", "RoleConfig"})
+    withoutRows->put(name, make<core::Dictionary>());
+  const std::pair<const char*, std::string> cases[] = {
+      {LocalDataMgr::PATH, Missing},
+      {Skins, Missing},
+      {"resource/ant/ad_config.ad", Missing},
+      {LocalDataMgr::PATH, runtime::deflated(runtime::writeAmf3(withoutRows))},
+      {Skins, runtime::SymbolLibrary::packed("<skins><area name='a' size='1 1'/></skins>")},
+  };
+  const std::vector<std::string> builtIn = symbols->names();
+  for (const auto& [lost, content] : cases) {
+    if (content != Missing) folders.put(std::string("storage/") + lost, content);
     runtime::device<runtime::Files>() =
         make<runtime::Files>(support::packedGame(), folders.path / "storage");
     folders.put("storage/resCache/resource/resConfig.kbf", "map");
     folders.put("storage/resCache/vsn/res.vsn", "2");
+    folders.put("storage/resCache/resource/a/b.png", "x");
     auto cached = make<core::Dictionary>();
     cached->put(lost, 2);
     restart();
@@ -114,8 +129,8 @@ TEST_F(Preload, ForgetsACacheThatLacksWhatItNeeds) {
     anew->load([this] { ++calls; });
     for (int turns = 0; turns < 100 && alert.message().empty(); ++turns) steps.run(20);
     EXPECT_EQ(alert.message(), "游戏配置文件载入异常，请重试！") << lost;
-    EXPECT_FALSE(std::filesystem::exists(folders.path / "storage/resCache/resource/resConfig.kbf"));
-    EXPECT_FALSE(std::filesystem::exists(folders.path / "storage/resCache/vsn/res.vsn"));
+    EXPECT_FALSE(std::filesystem::exists(folders.path / "storage/resCache"));
+    EXPECT_EQ(symbols->names(), builtIn) << "a start inside the program would find them again";
   }
   EXPECT_EQ(calls, 0);
 }

@@ -311,6 +311,39 @@ TEST_F(Update, KeepsTheOldMapWhenTheNewOneCannotBeWritten) {
   EXPECT_EQ(stored("resCache/vsn/res.vsn"), "5");
 }
 
+/// A place that was a file's is a folder's now, and the reverse; and a failed update left its
+/// files.
+TEST_F(Update, ClearsTheWayForAPackage) {
+  for (const char* left : {"img", "skins.png/a", "old.png", "never.png", "half.png.part",
+                           "gone/deep/never.png", "resConfig.kbf.part"})
+    folders.put(std::string("storage/resCache/resource/") + left, "old");
+  folders.put("storage/resCache/resource/resConfig.kbf",
+              mapOf({{"resource/img", 4}, {"resource/skins.png/a", 4}, {"resource/old.png", 4}}));
+  offer(5, file("img/a.png", "new") + file("skins.png", "new"));
+  install();
+  EXPECT_EQ(updates, 1);
+  EXPECT_EQ(stored("resCache/resource/resConfig.kbf"),
+            mapOf({{"resource/old.png", 4}, {"resource/img/a.png", 5}, {"resource/skins.png", 5}}));
+  std::vector<std::string> files;
+  const auto root = folders.path / "storage/resCache/resource";
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(root))
+    files.push_back(entry.path().lexically_relative(root));
+  EXPECT_THAT(files, testing::UnorderedElementsAre("img", "img/a.png", "skins.png", "old.png",
+                                                   "resConfig.kbf"));
+}
+
+TEST_F(Update, KeepsTheInstalledFilesWhenTheDiskIsFull) {
+  folders.put("storage/resCache/resource/old.png", "old");
+  folders.put("storage/resCache/resource/never.png", "left behind");
+  folders.put("storage/resCache/resource/resConfig.kbf", mapOf({{"resource/old.png", 4}}));
+  folders.disk->full = true;
+  offer(5, file("old.png", "new"));
+  install();
+  EXPECT_EQ(alert.message(), "更新包写入异常，请检查写入权限设置重试！");
+  EXPECT_EQ(stored("resCache/resource/old.png"), "old");
+  EXPECT_EQ(stored("resCache/resource/never.png"), "");
+}
+
 TEST_F(Update, EndsSilentlyWhenItIsCleared) {
   offer(5, file("a.png", "a"));
   updater->update([this] { ++updates; });

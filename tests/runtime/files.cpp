@@ -70,6 +70,37 @@ TEST_F(FilesTest, KeepsTheTwoFoldersApart) {
   EXPECT_THAT(files->list(copy), IsEmpty());
 }
 
+TEST_F(FilesTest, AreForNobodyElse) {
+  ASSERT_TRUE(files->write(habits, "mine"));
+  const auto path = folders.path / "storage/database/account/habit.vkq";
+  using Perms = std::filesystem::perms;
+  EXPECT_EQ(std::filesystem::status(path).permissions(), Perms::owner_read | Perms::owner_write);
+}
+
+TEST_F(FilesTest, ClearsAFolderButForWhatIsWanted) {
+  const auto nothing = [](const std::string&) { return false; };
+  folders.put("beside/kept", "x");
+  for (const char* name : {"a/b/kept", "a/b/gone.part", "a/c/gone", "gone", "kept"})
+    folders.put(std::string("storage/cache/") + name, "x");
+  std::filesystem::create_directories(folders.path / "storage/cache/empty/folder");
+  std::filesystem::create_directory_symlink(folders.path / "beside",
+                                            folders.path / "storage/cache/link");
+  const File cache = File::storage() / "cache";
+  files->clear(cache, [](const std::string& name) { return name == "a/b/kept" || name == "kept"; });
+  EXPECT_THAT(files->list(cache), ElementsAre("a", "kept"));
+  EXPECT_THAT(files->list(cache / "a"), ElementsAre("b"));
+  EXPECT_THAT(files->list(cache / "a/b"), ElementsAre("kept"));
+  EXPECT_FALSE(std::filesystem::exists(folders.path / "storage/cache/a/b/gone.part"));
+  files->clear(cache, nothing);
+  EXPECT_FALSE(files->exists(cache));
+  EXPECT_TRUE(std::filesystem::exists(folders.path / "beside/kept"));
+
+  folders.put("application/a", "x");
+  files->clear(File::application(), nothing);
+  files->clear(File::storage() / "..", nothing);
+  EXPECT_TRUE(files->exists(File::application() / "a"));
+}
+
 TEST_F(FilesTest, DoesNothingNowhere) {
   folders.put("secret", "not for the program");
   for (const File& nowhere : {File(), File::storage() / "../secret", File() / "secret"}) {

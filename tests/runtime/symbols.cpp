@@ -222,6 +222,21 @@ TEST(Symbols, TheFirstMeaningOfANameStays) {
 }
 
 /// What the program relies on in the skins that it names itself.
+TEST(Symbols, WhatWasLoadedMakesWayForOthersAndWhatIsBuiltInStays) {
+  auto library = make<SymbolLibrary>();
+  const std::vector<std::string> builtIn = library->names();
+  ASSERT_TRUE(library->load(R"(<skins><color name="ink" value="#010203"/>
+      <clip name="a"><area name="old" size="1 1"/></clip></skins>)"));
+  ASSERT_TRUE(library->load(R"(<skins><area name="b" size="1 1"/></skins>)"));
+  Ref<Clip> shown = library->create<Clip>("a");
+  library->unload();
+  EXPECT_EQ(library->names(), builtIn);
+  EXPECT_TRUE(shown->child("old"));
+  ASSERT_TRUE(
+      library->load(R"(<skins><clip name="a"><area name="new" size="1 1"/></clip></skins>)"));
+  EXPECT_TRUE(library->create<Clip>("a")->child("new"));
+}
+
 TEST(Symbols, TheNamedSkinsAreAsTheProgramNeedsThem) {
   auto library = make<SymbolLibrary>();
   ASSERT_TRUE(library->load(symbols::BuiltinXml)) << library->error();

@@ -35,8 +35,8 @@ void PkgInstaller::downloadProgress(const std::string&, double loaded, double to
 
 void PkgInstaller::downloaded(const std::string&, const Ref<runtime::Bytes>& body) {
   stepComplete();
-  _pkgWriter->save(body, {this, &PkgInstaller::filesWritten}, alertOf(ResConsts::TIP_UPD_PKG_WRITE),
-                   {this, &PkgInstaller::stepProgress});
+  _pkgWriter->save(body, *_cacheResCfgs, {this, &PkgInstaller::filesWritten},
+                   alertOf(ResConsts::TIP_UPD_PKG_WRITE), {this, &PkgInstaller::stepProgress});
 }
 
 void PkgInstaller::filesWritten(const PkgFiles& files) {

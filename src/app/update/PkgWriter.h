@@ -6,6 +6,7 @@
 #include "app/update/Stages.h"
 #include "data/files/AsynLocalWriter.h"
 #include "runtime/formats/Bytes.h"
+#include "runtime/objects/Value.h"
 
 namespace app {
 
@@ -26,8 +27,10 @@ using PkgFiles = std::vector<PkgFile>;
 ///     path length (16 bits), path, content length (32 bits), content
 class PkgWriter : public runtime::Counted, public core::IDestroy {
  public:
-  /// Writes nothing, and ends the update, when anything in the package is malformed.
-  void save(Ref<runtime::Bytes> pkg, Callback<const PkgFiles&> completeCall, Callback<> errorCall,
+  /// Writes nothing, and ends the update, when anything in the package is malformed. Of what lies
+  /// in the cache only the installed files stay, and of them those that the package leaves a place.
+  void save(Ref<runtime::Bytes> pkg, core::Dictionary& cacheResCfgs,
+            Callback<const PkgFiles&> completeCall, Callback<> errorCall,
             Callback<double> progressCall);
   void destroy() override;
 

@@ -6,6 +6,7 @@
 #include "core/views/DisplayRemover.h"
 #include "core/views/LayerMgr.h"
 #include "data/LoaderMgr.h"
+#include "data/ResourceMgr.h"
 #include "game/state/Links.h"
 #include "runtime/devices/Device.h"
 #include "ui/alert/AlertMgr.h"
@@ -57,6 +58,7 @@ void ResUpdater::answered(const VersionValidator::Versions& newer, int flag) {
 }
 
 void ResUpdater::installed() {
+  Managers::resources().symbolDomain().unload();  // the package may have others
   _panel->matterComplete();
   initTactics();
 }
@@ -89,6 +91,8 @@ bool ResUpdater::forgetCache() {
   // The version goes first: alone it would say that everything is installed.
   files.remove(File::storage() / ResConsts::CACHE_RES_VSN_PATH);
   files.remove(map);
+  files.clear(File::storage() / ResConsts::CACHE_DIR, [](const std::string&) { return false; });
+  Managers::resources().symbolDomain().unload();
   return wasThere;
 }
 

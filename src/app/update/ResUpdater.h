@@ -19,8 +19,8 @@ class ResUpdater : public runtime::Counted {
 
   /// For the steps of an update.
   static void errorAlert(const std::string& tip);
-  /// The next start uses the packaged files and offers the newest package again. False when nothing
-  /// was installed.
+  /// Throws away all that was installed: the next start uses the packaged files and offers the
+  /// newest package again. False when there was nothing.
   static bool forgetCache();
 
  private:

@@ -5,6 +5,7 @@
 #include <fcntl.h>
 #include <filesystem>
 #include <mutex>
+#include <ranges>
 #include <set>
 #include <sys/stat.h>
 #include <unistd.h>
@@ -124,7 +125,7 @@ FileWriter::FileWriter(std::string path, std::shared_ptr<Disk> disk)
   std::error_code ignored;
   fs::create_directories(fs::path(_path).parent_path(), ignored);
   std::string temporary = _path + std::string(TemporaryEnd);
-  _file = ::open(temporary.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
+  _file = ::open(temporary.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
   if (_file < 0) writtenNow().leave(_path);
 }
 
@@ -189,6 +190,19 @@ std::vector<std::string> Files::list(const File& folder) const {
 bool Files::remove(const File& file) {
   std::error_code ignored;
   return fs::remove(writablePath(file), ignored);
+}
+
+void Files::clear(const File& folder, const std::function<bool(const std::string&)>& isWanted) {
+  const fs::path root = writablePath(folder);
+  std::vector<fs::path> found{root};  // a folder before what is in it
+  std::error_code error;
+  for (fs::recursive_directory_iterator entry(root, error), end; !error && entry != end;
+       entry.increment(error)) {
+    const bool isFolder = entry->is_directory(error) && !entry->is_symlink(error);
+    const std::string name = entry->path().lexically_relative(root).generic_string();
+    if (isFolder || !isWanted(name)) found.push_back(entry->path());
+  }
+  for (const fs::path& path : found | std::views::reverse) fs::remove(path, error);
 }
 
 Ref<Bytes> Files::read(const File& file) const {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <optional>
 #include <string>
@@ -74,8 +75,8 @@ class FileWriter {
   int _file = -1;
 };
 
-/// The program's files. `read` and `write` return when all is done; `load` and `save` let the loop
-/// go on meanwhile and report in one of its turns.
+/// The program's files, which nobody else on the machine may read. `read` and `write` return when
+/// all is done; `load` and `save` let the loop go on meanwhile and report in one of its turns.
 class Files : public Counted {
  public:
   /// Reads from the working directory and keeps nothing, until the start-up sets the folders.
@@ -89,6 +90,9 @@ class Files : public Counted {
   std::vector<std::string> list(const File& folder) const;
   /// Deletes a file or an empty folder.
   bool remove(const File& file);
+  /// Deletes everything in a folder, its empty folders and itself too, but the files that are
+  /// wanted; they are named by their paths in it.
+  void clear(const File& folder, const std::function<bool(const std::string&)>& isWanted);
 
   /// The whole content, or nothing when it cannot be read.
   Ref<Bytes> read(const File& file) const;

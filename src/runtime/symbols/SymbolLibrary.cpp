@@ -56,7 +56,8 @@ std::string parseMistake(std::string_view xml, const pugi::xml_parse_result& res
 struct SymbolLibrary::Content {
   OrderedMap<std::string, Entry> entries;
   Ref<Source> last;
-  int nested = 0;  // symbols that are being built for one another
+  Ref<Source> builtin;  // the last one that stays for good
+  int nested = 0;       // symbols that are being built for one another
 
   bool add(std::string_view xml, bool check, Problems& problems);
   Ref<Source> parse(std::string_view xml, Problems& problems);
@@ -175,6 +176,7 @@ SymbolLibrary::SymbolLibrary() : _content(std::make_unique<Content>()) {
       fonts::registerFont("title", "/usr/share/fonts/truetype/arphic-gkai00mp/gkai00mp.ttf");
   if (!hasTitleFont) reportError("The font of the titles is missing");
   if (!load(symbols::LooksXml)) reportError("looks.xml: " + _error);
+  _content->builtin = _content->last;
 }
 
 SymbolLibrary::~SymbolLibrary() = default;
@@ -184,6 +186,7 @@ SymbolLibrary& SymbolLibrary::program() {
     auto* made = new SymbolLibrary;
     Problems problems;
     made->_content->add(symbols::BuiltinXml, false, problems);
+    made->_content->builtin = made->_content->last;
     return made;
   }();
   return *library;
@@ -204,6 +207,15 @@ bool SymbolLibrary::loadPacked(std::string_view bytes) {
   bool added = xml && _content->add(*xml, false, problems);
   _error = problems.text();
   return added;
+}
+
+void SymbolLibrary::unload() {
+  auto& [entries, last, builtin, nested] = *_content;
+  for (; last != builtin; last = last->before) {
+    for (const std::string& name : entries.keys()) {
+      if (entries.find(name)->source == last) entries.remove(name);
+    }
+  }
 }
 
 bool SymbolLibrary::contains(std::string_view name) const {

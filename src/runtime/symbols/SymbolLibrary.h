@@ -26,6 +26,9 @@ class SymbolLibrary : public Counted {
   /// Adds one that `packed` made. Its skins were checked then and are built when they are wanted.
   bool loadPacked(std::string_view bytes);
   const std::string& error() const { return _error; }
+  /// Drops all that was loaded, so that others can take its place; what is built in stays, and so
+  /// do the instances that were made.
+  void unload();
 
   bool contains(std::string_view name) const;
   std::vector<std::string> names() const;  ///< in the order of loading
