@@ -9,6 +9,7 @@
 #include "game/state/goods/rewards/GetItemPageUtil.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
+#include "game/state/rules/OpenLevelUtil.h"
 #include "game/state/rules/OpenPageUtil.h"
 #include "net/commands/AllianceCmd.h"
 
@@ -57,13 +58,20 @@ void robCallBack(bool win, const Value& data) {
   fight::openRobResult(win, data.as<fight::RobBattleVO>(), fight::FightType::ALLIANCE_SAVE);
 }
 
+/// To a player for whom alliances are still closed the fight's scene would offer nothing more.
+void leaveRescue() {
+  const bool isOpen = AllianceModel::instance()->hasAlliance ||
+                      OpenLevelUtil::isOpened(ConstantType::ALLIANCE_OPEN);
+  isOpen ? OpenPageUtil::enterAlliance() : OpenPageUtil::openMainScene();
+}
+
 Ref<fight::RobBattleVO> rescueOf(const Answer& answer) {
   auto rescue = make<fight::RobBattleVO>();
   rescue->targetVO.name = answer.sent<std::string>().value_or("");
   rescue->fightReport = answer.record<FightReport>(2);
   rescue->lettory = answer.record<LettoryVO>(3);
   rescue->fightCallBack = &robCallBack;
-  rescue->callBack = [] { OpenPageUtil::enterAlliance(); };
+  rescue->callBack = &leaveRescue;
   return rescue;
 }
 

@@ -80,9 +80,16 @@ void FightMgr::playReport() {
   _reportPlayer->play(_fightMand->report);
 }
 
+/// Whatever its rule says, nobody has to watch a fight that goes on and on.
+bool FightMgr::maySkip() const {
+  constexpr int LongFight = 500;  // attacks
+  return _fightMand->skipAble || _fightAttack >= LongFight ||
+         _reportPlayer->currentRound() > _fightMand->totalRounds;
+}
+
 void FightMgr::skipFight() {
   if (_fightState != FightState::PLAYING || !_sceneReady) return;
-  if (!_fightMand->skipAble) return TipsView::showTips(_fightMand->skipAlert);
+  if (!maySkip()) return TipsView::showTips(_fightMand->skipAlert);
   _fightState = FightState::SKIPING;
   abandonSteps();
   _pretreat->stopLoad();

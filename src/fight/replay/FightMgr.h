@@ -39,6 +39,7 @@ class FightMgr final : public Counted, public IManager, public Continuing {
   void quick(int grade = 0, const std::string& tips = "");
 
  private:
+  bool maySkip() const;
   void fightReady();
   void sceneInited();
   void startAntComplete();

@@ -1,6 +1,11 @@
+#include "net/commands/AllianceCmd.h"
+#include "records/FightReport.h"
+#include "records/Rewards.h"
 #include "support/GameTest.h"
 
 namespace {
+
+using namespace game;
 
 struct AllianceRescue : support::GameTest {
   void loseRescue() {
@@ -31,6 +36,17 @@ TEST_F(AllianceRescue, AnAnswerThatComesTwiceIsFoughtAndPaidOnce) {
           tap okBtn
           wait AllianceMainPage
           agree)");
+}
+
+struct UnaskedRescue : support::GameTest {
+  UnaskedRescue() : GameTest("newcomer") {}
+};
+
+TEST_F(UnaskedRescue, LeadsAPlayerWithoutAlliancesBackToTheMainScene) {
+  const auto lost = make<FightReport>();
+  lost->background = 1;
+  gameServer().push(AllianceCmd::RESCUES_ALLIANCE_MEMBER, list(0, list(), lost, make<LettoryVO>()));
+  play("wait DialogueWin2 \n leave \n tap okBtn \n wait mainScene \n gone FightScene");
 }
 
 }  // namespace

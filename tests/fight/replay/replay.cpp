@@ -266,6 +266,41 @@ TEST_F(Replay, TheStoryIsAskedAtEveryMomentAndWaitedFor) {
   EXPECT_FALSE(goOn);
 }
 
+TEST_F(Replay, LetsEverybodySkipAFightThatGoesOnAndOn) {
+  const Ref<FightReport> report = showcase();
+  report->foreignAidInfos.front()->attacks = 0;
+  const std::vector<Ref<RoundInfo>> rounds = report->roundInfos;
+  auto endless = make<RoundInfo>();
+  for (int attack = 0; attack < 600; ++attack) {
+    auto nothing = make<FightInfo>();
+    nothing->index = rounds.front()->fightInfos.front()->index;
+    endless->fightInfos.push_back(nothing);
+  }
+  struct Case {
+    int totalRounds;
+    std::vector<Ref<RoundInfo>> before;
+  };
+  for (const Case& each : {Case{1, {make<RoundInfo>()}}, Case{30, {endless}}}) {
+    SCOPED_TRACE(each.totalRounds);
+    report->roundInfos = each.before;
+    report->roundInfos.insert(report->roundInfos.end(), rounds.begin(), rounds.end());
+    const Ref<FightMand> mand = mandOf(report);
+    mand->skipAble = false;
+    mand->totalRounds = each.totalRounds;
+    start(mand);
+    driver.skipFight();
+    EXPECT_EQ(driver.fightState(), FightState::PLAYING);
+    await([&] {
+      driver.skipFight();
+      return driver.fightState() != FightState::PLAYING;
+    });
+    EXPECT_EQ(driver.fightAttack() >= 500, each.totalRounds == 30);
+    finish();
+    expectEnded(*report);
+    leaveAndExpectAllBack();
+  }
+}
+
 TEST_F(Replay, RefusesASecondFightAndAForbiddenSkip) {
   Toasts toasts;
   const Ref<FightReport> report = showcase();

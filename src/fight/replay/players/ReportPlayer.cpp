@@ -8,7 +8,6 @@ namespace fight {
 void ReportPlayer::play(const Ref<FightReport>& report) {
   if (!begin()) return;
   _report = report;
-  _currentRound = 0;
   _roundPlayer->initGlobalData(*report);
   goOn();
 }
@@ -23,6 +22,7 @@ void ReportPlayer::playRound() {
 void ReportPlayer::onStop() {
   _roundPlayer->stop();
   _report = nullptr;
+  _currentRound = 0;
 }
 
 }  // namespace fight

@@ -11,6 +11,8 @@ class ReportPlayer final : public PlayerBase {
  public:
   using PlayerBase::PlayerBase;
   void play(const Ref<FightReport>& report);
+  /// From 1; 0 while it does not play.
+  int currentRound() const { return _currentRound; }
 
  private:
   void goOn() { proceed(later(&ReportPlayer::playRound)); }
@@ -18,7 +20,7 @@ class ReportPlayer final : public PlayerBase {
   void onStop() override;
 
   Ref<FightReport> _report;
-  int _currentRound = 0;  // from 1
+  int _currentRound = 0;
   const Ref<RoundPlayer> _roundPlayer = helper<RoundPlayer>(&ReportPlayer::goOn);
 };
 
