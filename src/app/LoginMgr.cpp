@@ -56,7 +56,7 @@ void reportAccount() {
   analytics.setAccountID(server + "_" + Value(user->playerId).text());
   analytics.setAccountType();
   analytics.setAccountServer(server);
-  analytics.setAccountLevel(int(user->getAttributeValue(PlayerAttributeKeys::PLAYER_LEVEL)));
+  analytics.setAccountLevel(game::playerLevel());
   analytics.setAccountName(user->playerName);
 }
 

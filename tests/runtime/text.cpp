@@ -191,6 +191,16 @@ TEST(TextField, CountsSixteenBitUnits) {
   EXPECT_EQ(field->getCharBoundaries(3)->x, field->getCharBoundaries(1)->right());
 }
 
+TEST(TextField, ShowsNoSignsByWhichANameLooksLikeAnother) {
+  auto field = fieldWith("\u202E乙\u200B甲\u2066");
+  EXPECT_EQ(field->text(), "乙甲");
+  field->setHtmlText("<b>甲&#x202e;\u200F</b>");
+  EXPECT_EQ(field->text(), "甲");
+  field->replaceText(0, 1, "\u202A乙\u2060");
+  field->appendText("\u2063 丙");
+  EXPECT_EQ(field->text(), "乙 丙");
+}
+
 TEST(TextField, ReadsBackItsHtml) {
   auto field = fieldWith("");
   field->setHtmlText("a<font color='#ff00'>b</font>");

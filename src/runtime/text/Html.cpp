@@ -241,7 +241,7 @@ class Reader {
   void addText(const std::string& text) {
     if (text.empty()) return;
     if (_paragraphEnded) breakLine();
-    _text.append(toUtf16(text), format());
+    _text.append(shownUnits(text), format());
     _begun = true;
   }
 

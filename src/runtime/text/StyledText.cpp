@@ -6,6 +6,15 @@
 
 namespace runtime {
 
+std::u16string shownUnits(std::string_view text) {
+  std::u16string units = toUtf16(text);
+  std::erase_if(units, [](char16_t unit) {
+    return (unit >= 0x200B && unit <= 0x200F) || (unit >= 0x202A && unit <= 0x202E) ||
+           (unit >= 0x2060 && unit <= 0x2069);
+  });
+  return units;
+}
+
 std::size_t StyledText::runAt(int index) const {
   auto run = std::ranges::upper_bound(_runs, index, {}, &Run::end);
   return static_cast<std::size_t>(run - _runs.begin());

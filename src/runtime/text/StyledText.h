@@ -8,6 +8,10 @@
 
 namespace runtime {
 
+/// A text in 16-bit units as it is shown: without signs that have no width or turn the direction,
+/// by which one name would look like another.
+std::u16string shownUnits(std::string_view text);
+
 /// A text in 16-bit units, each of which has a format.
 class StyledText {
  public:

@@ -24,7 +24,7 @@ std::string TextField::text() const {
 
 void TextField::setText(const std::string& text) {
   StyledText next;
-  next.append(toUtf16(text), _content->format);
+  next.append(shownUnits(text), _content->format);
   setContent(std::move(next));
 }
 
@@ -50,7 +50,7 @@ void TextField::appendText(const std::string& text) {
 
 void TextField::replaceText(int begin, int end, const std::string& text) {
   Content& content = *_content;
-  std::u16string units = toUtf16(text);
+  std::u16string units = shownUnits(text);
   begin = std::clamp(begin, 0, length());
   end = std::clamp(end, begin, length());
   if (units.empty() && begin == end) return;

@@ -192,7 +192,7 @@ void TextField::textEntered(std::string_view text) {
 
 /// What of a typed or pasted text may enter.
 std::u16string TextField::accepted(std::string_view text) const {
-  std::u16string typed = toUtf16(text);
+  std::u16string typed = shownUnits(text);
   std::erase_if(typed, [&](char16_t c) {
     if (c == '\n') return !_content->multiline;
     return c < ' ' || c == 0x7F || _content->refused.find(c) != std::u16string::npos;

@@ -91,7 +91,7 @@ void changeChipCounts(ById<Chip>& chips, const GoodsChanges& changes) {
 inline Ref<AttributeVO> makeAttribute(int key, double value) {
   auto made = make<AttributeVO>();
   made->key = key;
-  made->value = static_cast<int>(value);
+  made->value = toInt32(value);
   return made;
 }
 

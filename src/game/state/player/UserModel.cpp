@@ -81,9 +81,9 @@ void UserModel::store(int key, double value) {
 
   switch (key) {
     case Keys::PLAYER_LEVEL:
-      return levelStored(before, static_cast<int>(value));
+      return levelStored(before, toInt32(value));
     case Keys::VIP_LEVEL:
-      if (before && *before < value) UserUtil::vipUpPushQuick(static_cast<int>(value));
+      if (before && *before < value) UserUtil::vipUpPushQuick(toInt32(value));
       return;
     case Keys::ENERGY:
     case Keys::NAI_LI:
@@ -91,7 +91,7 @@ void UserModel::store(int key, double value) {
       if (isBelowMaximum(key)) restartRecovery(key, Managers::maintimes().time());
       return;
     case Keys::GUIDE:
-      return links().initStepID(static_cast<int>(value));
+      return links().initStepID(toInt32(value));
     case Keys::FIGHTING_CAPACITY:
       if (before) PropertyChangeUtil::playerAttackChange(toInt32(*before), toInt32(value));
   }

@@ -5,6 +5,7 @@
 #include "game/state/player/UserModel.h"
 #include "runtime/display/Stage.h"
 #include "runtime/text/Pattern.h"
+#include "runtime/text/StyledText.h"
 
 namespace game {
 namespace {
@@ -77,7 +78,7 @@ std::string ChatUtil::tamed(std::string_view html, std::size_t longest) {
 }
 
 std::string ChatUtil::beginningOf(std::string_view text, std::size_t length) {
-  std::u16string units = toUtf16(text).substr(0, length);
+  std::u16string units = runtime::shownUnits(text).substr(0, length);
   if (!units.empty() && isHighSurrogate(units.back())) units.pop_back();
   return toUtf8(units);
 }

@@ -28,7 +28,7 @@ void addToTotals(Hero& hero, const AttributeSum& change) {
   for (const auto& [key, amount] : change) {
     const int total = key == PlayerAttributeKeys::HP ? PlayerAttributeKeys::MAX_HP : key;
     auto found = std::ranges::find(hero.attrs, total, &AttributeVO::key);
-    if (found != hero.attrs.end()) (*found)->value += static_cast<int>(amount);
+    if (found != hero.attrs.end()) (*found)->value = toInt32((*found)->value + amount);
   }
 }
 
