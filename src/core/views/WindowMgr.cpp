@@ -33,6 +33,7 @@ Ref<Window> WindowMgr::open(const GuiInfo& windowInfo, bool plural,
 
 Ref<Window> WindowMgr::cover(const Ref<Gui>& opened) {
   auto window = opened.as<Window>();
+  if (window) window->setVisible(true);  // a fight may have hidden it
   if (!window) {
     coverBelowTopmost();
   } else if (window->modalAble() && window->parent()) {
@@ -91,6 +92,7 @@ void WindowMgr::coverBelowTopmost() {
 void WindowMgr::coverBelow(Window& window) {
   removeCurrentMd();
   _currentModal = window.modal() ? window.modal() : makeBackdrop();
+  _currentModal->setVisible(window.visible());
   _currentModal->setPosition(0, 0);
   _currentModal->setWidth(Mobile::rootWidth());
   _currentModal->setHeight(Mobile::rootHeight());

@@ -51,7 +51,6 @@ bool winsChip(const RobOutcome& outcome, const std::optional<Robbery>& robbery) 
 
 void fightBegins() {
   storeKeptGains();
-  if (const Ref<Gui> targets = pages::plunderTargets.view()) targets->setVisible(false);
   GuideMgr::instance().nextStep();
 }
 
@@ -80,7 +79,6 @@ void returnToTargets() {
     return;
   }
   if (!RobModel::instance()->getSkipFight()) core::links().showMenuParts({MenuParts::POST});
-  targets->setVisible(true);
   FightMgr::instance().exit();
   FightLayoutUtil::revertLayout();
 }

@@ -1,7 +1,6 @@
 #include "fight/results/RobResultWin.h"
 
 #include "fight/results/ResultParts.h"
-#include "game/state/Pages.h"
 #include "game/state/player/UserModel.h"
 
 namespace fight {
@@ -46,8 +45,6 @@ void RobResultWin::showGains(const Skin& skin, Skin::Path silverPart, int silver
 void RobResultWin::replay() {
   if (_data) _data->play();
   close();
-  if (_type != FightType::ROB) return;
-  if (const Ref<Gui> targets = pages::plunderTargets.view()) targets->setVisible(false);
 }
 
 }  // namespace fight

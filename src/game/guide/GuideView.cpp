@@ -89,7 +89,8 @@ void GuideView::left() {
 /// may scroll it elsewhere, and a view may hide it. The glass would then leave nothing to touch.
 void GuideView::makeWay() {
   const Ref<Node> control = _control.lock();
-  const WindowMgr::Windows windows = Managers::windows().openWinows();
+  WindowMgr::Windows windows = Managers::windows().openWinows();
+  std::erase_if(windows, [](const Ref<Window>& window) { return !window->visible(); });
   setVisible(control && control->stage() && !isHidden(*control) && isUnderHole(*control) &&
              (windows.empty() || control->isWithin(windows.back().get())));
 }

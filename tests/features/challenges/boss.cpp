@@ -121,6 +121,15 @@ TEST_F(WorldBoss, AutomaticAttacksFollowTheRevivalWait) {
   EXPECT_EQ(model()->bossHP, MaxHp - 100);
 }
 
+TEST_F(WorldBoss, ItsFightIsNotReplayedUnderAWindow) {
+  tellState(MaxHp);
+  visit();
+  play("tap ignoreBtn \n tap autoBtn \n rest 600 \n tap damageBtn");
+  answer(Cmd::ATTACK_BOSS, attacked(100));
+  play("wait 造成伤害100");
+  EXPECT_TRUE(pages::worldBoss.shown());
+}
+
 TEST_F(WorldBoss, TheFeedPollsSpreadsItsLinesAndEndsWithTheBoss) {
   tellState(MaxHp);
   visit();

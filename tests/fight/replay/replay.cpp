@@ -115,6 +115,18 @@ TEST_F(Replay, LeavingAtAnyMomentCallsNobodyBack) {
   expectEnded(*report);
 }
 
+TEST_F(Replay, HidesTheWindowsThatItBeganUnder) {
+  play("open heroInfo \n open whereToGet");
+  start(mandOf(showcase()));
+  play("wait FightRole \n open rules");
+  EXPECT_TRUE(shows("DeclareDetailView"));
+  play("leave");  // the backdrop goes along
+  EXPECT_FALSE(shows("PartnerInfoView") || shows("QuickGuideWin"));
+  play("wait FightRole \n open heroInfo \n wait PartnerInfoView");  // but who is asked for shows
+  SceneMgr::instance().back();
+  play("wait QuickGuideWin \n leave \n wait PartnerInfoView \n leave \n leave");
+}
+
 TEST_F(Replay, ARestartInTheMiddleLeavesAWorkingEngine) {
   start(mandOf(showcase()));
   run(3000);

@@ -75,8 +75,10 @@ void ActivityBossOpenView::updateData(const Topics& typeStack) {
   }
 }
 
+/// An automatic attack may be answered under a window, where nobody would see its fight.
 void ActivityBossOpenView::attackBossResp() {
-  if (!_ignoreBox->selected()) return AttackResult::replay();
+  const bool isCovered = !Managers::windows().openWinows().empty();
+  if (!_ignoreBox->selected() && !isCovered) return AttackResult::replay();
   if (ActivityResultView::isOpen) Managers::windows().close<ActivityResultView>();
   AttackResult::show();
 }

@@ -1,5 +1,6 @@
 #include "features/challenges/boss/ActivityBossView.h"
 
+#include "core/Links.h"
 #include "core/utilities/Split.h"
 #include "data/RolePathUtil.h"
 #include "data/tables/Configs.h"
@@ -52,6 +53,11 @@ void ActivityBossView::refresh(const Value&) {
   if (!_background) _background = _skin.background(UI_BG::SHI_JIE_BOSS);
   _skin.image("figure")->setSource(bossPicture());
   evaluate();
+  Managers::enterframes().callLater({this, &ActivityBossView::startMusic});
+}
+
+/// Once a fight's scene has left, which ends with the main screen's.
+void ActivityBossView::startMusic() {
   SoundManager::instance().bgPlay(BackgroundSound::BGF2);
 }
 
@@ -130,7 +136,10 @@ void ActivityBossView::leave() {
 
 void ActivityBossView::destroy() {
   ActivityBossRandomRewardView::dismiss();
-  if (std::exchange(_background, nullptr)) SoundManager::instance().bgPlay(BackgroundSound::BGM1);
+  const Ref<Scene> next = SceneMgr::instance().currentScene();
+  const bool makesWayForFight = next && core::links().isFightScene(*next);
+  if (std::exchange(_background, nullptr) && !makesWayForFight)
+    SoundManager::instance().bgPlay(BackgroundSound::BGM1);
   Scene::destroy();
 }
 

@@ -21,6 +21,7 @@ class ActivityBossView : public Scene, public ICareData, public IBossScene {
   void destroy() override;
 
  private:
+  void startMusic();
   void evaluate();
   void askForToday();
   void askForSpawn();

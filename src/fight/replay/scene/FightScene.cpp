@@ -1,6 +1,7 @@
 #include "fight/replay/scene/FightScene.h"
 
 #include "core/views/Scene.h"
+#include "core/views/WindowMgr.h"
 #include "data/ResourceMgr.h"
 #include "fight/replay/FightConst.h"
 #include "fight/replay/FightMgr.h"
@@ -16,6 +17,23 @@ FightScene::FightScene() {
 
 void FightScene::left() {
   FightMgr::instance().exit(false);
+  showWindows();
+}
+
+void FightScene::hideWindows() {
+  for (const Ref<Window>& window : Managers::windows().openWinows()) {
+    if (!window->visible()) continue;
+    window->setVisible(false);
+    _hidden.emplace_back(window);
+  }
+  if (Node* backdrop = Managers::windows().currentModal()) backdrop->setVisible(false);
+}
+
+void FightScene::showWindows() {
+  for (const Weak<Window>& hidden : std::exchange(_hidden, {})) {
+    if (const Ref<Window> window = hidden.lock()) window->setVisible(true);
+  }
+  if (Node* backdrop = Managers::windows().currentModal()) backdrop->setVisible(true);
 }
 
 // Setting up
@@ -23,6 +41,7 @@ void FightScene::left() {
 void FightScene::initScene(const Ref<FightMand>& mand, Callback<> callback) {
   _mand = mand;
   _initCallback = std::move(callback);
+  hideWindows();
   const Arrival arrival = placeBackground();
   mand->marchBefore = arrival == Arrival::MetOnTheMarch;
   updateChllgTroop(mand->report->attackTroop, later(&FightScene::placeDefenders, arrival));

@@ -43,6 +43,8 @@ class FightScene final : public SceneLiving, public Continuing {
   void letStorySpeak();
   void march();
   void grayedDie();
+  void hideWindows();
+  void showWindows();
   void placeTroop(int troop, Units units, Arrival arrival, Callback<> callback);
   Ref<FightRole> addFightRole(const Ref<FightUnit>& unitVo);
   void left();
@@ -54,6 +56,7 @@ class FightScene final : public SceneLiving, public Continuing {
   const Ref<DeathAnt> _deathAnt = make<DeathAnt>();
   Ref<FightMand> _mand;  // while the scene is being set up
   Callback<> _initCallback;
+  std::vector<Weak<Window>> _hidden;  // that the fight began under
 };
 
 }  // namespace fight
