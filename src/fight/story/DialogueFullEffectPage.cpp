@@ -52,6 +52,7 @@ void DialogueFullEffectPage::complete() {
   if (closesPrologue(effect)) return endPrologue(effect.remaining);
   effect.callback();
   if (stage() && !_effect.line) goOn();
+  DialogueUtil::playWaiting();
 }
 
 void DialogueFullEffectPage::endPrologue(const DialogueLines& remaining) {

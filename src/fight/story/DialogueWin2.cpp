@@ -84,7 +84,10 @@ void DialogueWin2::appear() {
   start(DialogueModel::instance()->request.dialogueList);
 }
 
+/// One that is closed before its end takes along what waits for that.
 void DialogueWin2::disappear() {
+  const Ref<DialogueModel> story = DialogueModel::instance();
+  if (!story->request.dialogueList.empty()) story->waiting.clear();
   abandonSteps();
   _takesTaps = false;
   _role->clearImg();
@@ -191,6 +194,7 @@ void DialogueWin2::end() {
   const DialogueRequest request = std::exchange(DialogueModel::instance()->request, {});
   close();
   request.dialogueCallback();
+  DialogueUtil::playWaiting();
   if (!request.leadsIntoFight && !pages::dialogue.shown()) GuideMgr::instance().starGuide();
 }
 

@@ -114,10 +114,20 @@ TEST_F(Story, AFollowUpPlaysOnceARun) {
   EXPECT_EQ(ended, 2);
 }
 
-TEST_F(Story, ANewerRequestOnlyTakesOverTheCallback) {
-  DialogueUtil::PlayDialogue({{said("一"), said("二")}, [] { ADD_FAILURE(); }});
+TEST_F(Story, WhatIsAskedForDuringADialogueFollowsIt) {
+  std::string order;
+  auto note = [&](const char* what) { return [&order, what] { order += what; }; };
+  DialogueUtil::PlayDialogue({{said("一"), said("二")}, note("first ")});
+  DialogueUtil::afterDialogue(note("between "));
+  DialogueUtil::PlayDialogue({{said("三")}, note("second")});
+  EXPECT_EQ(listen(), "一二三");
+  EXPECT_EQ(order, "first between second");
+
+  tell({said("一")});
+  tell({said("二")});
+  pages::dialogue.close();  // whoever leaves takes the rest along
   tell({said("三")});
-  EXPECT_EQ(listen(), "一二");
+  EXPECT_EQ(listen(), "三");
   EXPECT_EQ(ended, 1);
 }
 

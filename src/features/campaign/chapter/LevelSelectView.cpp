@@ -6,7 +6,7 @@
 #include "game/state/Texts.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/story/DialogueMgr.h"
-#include "game/state/story/DialogueModel.h"
+#include "game/state/story/DialogueUtil.h"
 #include "game/widgets/frames/Backdrop.h"
 #include "game/widgets/numbers/RollingNumber.h"
 #include "runtime/display/Shape.h"
@@ -88,7 +88,7 @@ void LevelSelectView::update() {
   _skin.button("prev")->setEnabled(CampaignRules::chapter(_row->id - 1) != nullptr);
   _bar->showProgress(*_chapter);
   _bar->showBoxes(*_chapter);
-  openDueWindows();
+  DialogueUtil::afterDialogue({this, &LevelSelectView::openDueWindows});
 }
 
 void LevelSelectView::showTexts() {

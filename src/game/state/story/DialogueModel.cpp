@@ -32,6 +32,7 @@ bool DialogueModel::isFirstEnterDungeon() {
 
 void DialogueModel::destroy() {
   request = {};
+  waiting.clear();
   Model::destroy();
 }
 

@@ -31,6 +31,8 @@ class DialogueModel : public Model {
   bool isFirstEnterDungeon();
 
   DialogueRequest request;
+  /// What was asked for during a dialogue, the first first. One without lines only calls back.
+  std::vector<DialogueRequest> waiting;
 
   void destroy() override;
 

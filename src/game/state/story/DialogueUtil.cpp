@@ -20,6 +20,8 @@ bool DialogueUtil::isInsideDungeon(int dungeonId, int pointId) {
 void DialogueUtil::PlayDialogue(DialogueRequest request) {
   const DialogueLines& lines = request.dialogueList;
   if (lines.empty()) return;
+  if (pages::dialogue.shown())
+    return DialogueModel::instance()->waiting.push_back(std::move(request));
   if (lines.front()->type == DialogueType::FULL_SCREEN_EFFECT) {
     const FullEffect effect{
         lines.front(), {lines.begin() + 1, lines.end()}, request.dialogueCallback};
@@ -27,6 +29,20 @@ void DialogueUtil::PlayDialogue(DialogueRequest request) {
   }
   DialogueModel::instance()->request = std::move(request);
   pages::dialogue.open();
+}
+
+void DialogueUtil::afterDialogue(const Callback<>& goOn) {
+  if (!pages::dialogue.shown()) return goOn();
+  DialogueModel::instance()->waiting.push_back({.dialogueCallback = goOn});
+}
+
+void DialogueUtil::playWaiting() {
+  const Ref<DialogueModel> story = DialogueModel::instance();
+  while (!story->waiting.empty() && !pages::dialogue.shown()) {
+    const DialogueRequest next = story->waiting.front();
+    story->waiting.erase(story->waiting.begin());
+    next.dialogueList.empty() ? next.dialogueCallback() : PlayDialogue(next);
+  }
 }
 
 std::string DialogueUtil::getScenePath(const std::string& scene) {
