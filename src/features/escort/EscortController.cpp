@@ -8,6 +8,7 @@
 #include "features/escort/EscortWin.h"
 #include "fight/results/EscortBattleWin.h"
 #include "game/state/player/UserModel.h"
+#include "game/state/rules/Calls.h"
 #include "net/commands/EscortCmd.h"
 
 namespace features::escort {
@@ -140,7 +141,17 @@ void EscortController::CANCEL_PROTECT(const Answer& answer) {
 void EscortController::PUSH_ESCORT_INVITE(const Answer& push) {
   if (!push.succeeded()) return;
   const int kind = push.integer(1) == 0 ? EscortType::SHA : push.integer(1);
-  Managers::windows().open<EscortFriendInviteWin>(Invitation{kind, push.number(2), push.text(3)});
+  const double until = Managers::maintimes().time() + EscortConstant::ESCORT_INVITE_FRIEND_TIME;
+  showInvitation(0, box(Invitation{kind, push.number(2), push.text(3), until}));
+}
+
+/// As soon as it can come over what shows, if it has any time left then.
+void EscortController::showInvitation(int, const Value& invitation) {
+  constexpr double LookAgain = 1000;
+  const Invitation asked = *unbox<Invitation>(invitation);
+  if (asked.until <= Managers::maintimes().time()) return;
+  if (mayBeCalledAway()) return void(Managers::windows().open<EscortFriendInviteWin>(asked));
+  Managers::timers().add({this, &EscortController::showInvitation}, LookAgain, 1, invitation);
 }
 
 void EscortController::PUSH_ACCEPT_INVITE(const Answer& push) {

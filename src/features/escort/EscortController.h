@@ -26,6 +26,7 @@ class EscortController : public Controller {
   void HANDLER_ESCORT_INVITE(const Answer& answer) { answer.succeeded(); }
   void PUSH_ESCORT_INVITE(const Answer& push);
   void PUSH_ACCEPT_INVITE(const Answer& push);
+  void showInvitation(int, const Value& invitation);
 };
 
 }  // namespace features::escort

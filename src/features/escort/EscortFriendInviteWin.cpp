@@ -17,8 +17,7 @@ EscortFriendInviteWin::EscortFriendInviteWin(const Invitation& invitation)
   _panel.button("acceptBtn", {this, &EscortFriendInviteWin::answer, true});
   for (const char* name : {"refuseBtn", "closeBtn"})
     _panel.button(name, {this, &EscortFriendInviteWin::answer, false});
-  _time.start(Managers::maintimes().time() + EscortConstant::ESCORT_INVITE_FRIEND_TIME,
-              {this, &EscortFriendInviteWin::showTime}, {this, &Window::close});
+  _time.start(invitation.until, {this, &EscortFriendInviteWin::showTime}, {this, &Window::close});
   if (CmdReqMgr::instance().cmdReqCheck(EscortCmd::LOAD_ESCORT_INFO)) showProtections();
 }
 

@@ -8,6 +8,7 @@ struct Invitation {
   int type;  ///< the kind of the caravan
   double playerId;
   std::string name;
+  double until;  ///< it is over, by the server's clock
 };
 
 /// A friend asks the player to protect a caravan. When its time runs out, nothing is answered.

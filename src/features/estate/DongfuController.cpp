@@ -1,11 +1,9 @@
 #include "features/estate/DongfuController.h"
 
-#include "core/Links.h"
 #include "features/estate/DongfuRequests.h"
 #include "features/estate/servants/DongfuPunishPage.h"
 #include "features/estate/servants/HelpFriendWin.h"
 #include "features/estate/tree/DongfuFruitInfoWin.h"
-#include "fight/replay/FightMgr.h"
 #include "game/state/device/AnalyticsMgr.h"
 #include "game/state/estate/DongfuModel.h"
 #include "game/state/estate/DongfuUtil.h"
@@ -13,6 +11,7 @@
 #include "game/state/goods/rewards/GetItemPageUtil.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
+#include "game/state/rules/Calls.h"
 #include "net/commands/DongfuCmd.h"
 
 namespace features::estate {
@@ -96,12 +95,6 @@ void playUprising(const Answer& answer) {
   uprising->fight.play(answer.record<FightReport>(2), answer.record<LettoryVO>(3));
   uprising->close();
   if (uprising->gold > 0) AnalyticsMgr::instance().OnUse("洞府反抗暗器消耗", uprising->gold);
-}
-
-/// Up to the end of its result window, which may still hold goods.
-bool isInFight() {
-  const Ref<Scene> scene = SceneMgr::instance().currentScene();
-  return fight::FightMgr::instance().fighting() || (scene && core::links().isFightScene(*scene));
 }
 
 }  // namespace
@@ -299,7 +292,7 @@ void DongfuController::PUSH_INFO_FOR_HELP(const Answer& answer) {
 void DongfuController::offerToHelp() {
   constexpr double LookAgain = 60'000;
   const SimpleTimer::Call again{this, &DongfuController::offerToHelp};
-  if (isInFight()) return Managers::timers().add(again, LookAgain);
+  if (!mayBeCalledAway()) return Managers::timers().add(again, LookAgain);
   Managers::timers().remove(again);
   Managers::windows().open<HelpFriendWin>();
 }

@@ -56,6 +56,17 @@ TEST_F(Escort, OwnCaravanOutlivesAListThatLacksIt) {
   EXPECT_EQ(figures(), 0u);
 }
 
+TEST_F(Escort, AnInvitationWaitsForTheEndOfAStoryAndThenHasItsTimeLeft) {
+  const std::string invite =
+      "open dialogue \n push PUSH_ESCORT_INVITE 0, 1, 2, \"剑心\" \n rest 10s";
+  play(invite);
+  EXPECT_FALSE(shows("EscortFriendInviteWin"));
+  play("leave \n wait EscortFriendInviteWin \n rest 1s");
+  EXPECT_LT(std::stoi(textAt("EscortFriendInviteWin/timeTF")), 20);
+  play("leave \n " + invite + " \n rest 25s \n leave \n rest 2s");
+  EXPECT_FALSE(shows("EscortFriendInviteWin"));
+}
+
 TEST_F(Escort, BooksAnAnswerToTheFriendWhoGaveIt) {
   struct Case {
     const char* push;

@@ -57,6 +57,8 @@ TEST_F(Servants, ACallWaitsForTheEndOfAFightAndThenForTenSeconds) {
   EXPECT_FALSE(shows("HelpFriendWin"));
   play("wait HelpFriendWin \n rest 11s");
   EXPECT_FALSE(shows("HelpFriendWin"));
+  play("open dialogue \n server cry-for-help 0 \n rest 2s");
+  EXPECT_FALSE(shows("HelpFriendWin"));
 }
 
 TEST_F(Servants, ACallWaitsForAResultWindowToo) {
