@@ -27,8 +27,11 @@ void openChat(int channel) {
   ChatOpenUtil::openChatWin(channel);
 }
 
+/// A jump names a tab, and leads there also from another one of the same page.
+constexpr bool ToThatTab = true;
+
 void openArena(int tab) {
-  ArenaMgr::instance().openArenaView(tab);
+  ArenaMgr::instance().openArenaView(tab, ToThatTab);
 }
 
 void openBoss() {
@@ -40,7 +43,7 @@ void openTower() {
 }
 
 void openHall(int tab) {
-  hall.visit({tab}, {.toHistory = false});
+  hall.visit({tab}, {.toHistory = false, .forceRefresh = ToThatTab});
 }
 
 void openRankUp() {
@@ -51,7 +54,19 @@ void openRankUp() {
 
 void openLineup(int grid, const Value& slot = {}) {
   BattleUtil::openBattleView(Lineup::TYPE_PARTNER, grid,
-                             UIModelParamUtil::getBattleSelectIndex(slot.heldText()));
+                             UIModelParamUtil::getBattleSelectIndex(slot.heldText()), ToThatTab);
+}
+
+void openPartners() {
+  BattleUtil::openBattleView(Lineup::TYPE_FATE, Lineup::GRID_TYPE_EQUIP, 0, ToThatTab);
+}
+
+void openFurnace(int kind) {
+  BoilerOpenUtil::openBoilerView(kind, RebirthAndRefineType::CARD, {}, ToThatTab);
+}
+
+void openTab(const ScenePage<int>& page, int tab) {
+  page.visit(tab, {.forceRefresh = ToThatTab});
 }
 
 /// The page will mark the button that serves what is sought, this far from the button's corner.
@@ -81,7 +96,7 @@ void Jumps::toFeature(int featureId) {
   };
   constexpr int PositionGates = 5, PartnerGates = 10, SoulGates = 8;
   if (within(Id::BATTLE_OPEN_ID, PositionGates)) return openLineup(Lineup::GRID_TYPE_EQUIP);
-  if (within(Id::PARTNER_OPEN, PartnerGates)) return BattleUtil::openBattleView(Lineup::TYPE_FATE);
+  if (within(Id::PARTNER_OPEN, PartnerGates)) return openPartners();
   if (within(Id::MUHON_GRID_OPEN_LEVEL, SoulGates)) return openLineup(Lineup::GRID_TYPE_MUHON);
 
   // clang-format off
@@ -102,8 +117,8 @@ void Jumps::toFeature(int featureId) {
     case Id::SHOP_DAILYACT_OPEN:       return openHall(HallTab::MYSTERY_SHOP);
     case Id::FUND_SHORT_DAILYACT_OPEN:
     case Id::FUND_MID_DAILYACT_OPEN:   return openHall(HallTab::FUND);
-    case Id::BOILER_REFIN_ID:          return BoilerOpenUtil::openBoilerView();
-    case Id::BOILER_REBIRTH_ID:        return BoilerOpenUtil::openBoilerView(BoilerType::REBIRTH);
+    case Id::BOILER_REFIN_ID:          return openFurnace(BoilerType::REFINE);
+    case Id::BOILER_REBIRTH_ID:        return openFurnace(BoilerType::REBIRTH);
     case Id::ELITE_OPEN_LEVEL:         return eliteMap.visit();
     case Id::BLOOD_OPEN_LEVEL_ID:      return bloodWar.visit();
     case Id::ROB_OPEN_LV:              return Open::enterRob();
@@ -131,17 +146,17 @@ void Jumps::toUi(int uiId, const Value& data) {
   // clang-format off
   switch (uiId) {
     case Id::USER_PHASE:            return openRankUp();
-    case Id::BAG_ITEM:              return Open::enterBag(BagTab::ITEM);
-    case Id::BAG_COUPON:            return Open::enterBag(BagTab::COUPON);
-    case Id::EQUIP_BAG:             return Open::enterEquip(EquipTab::EQUIP);
-    case Id::EQUIP_CLIP:            return Open::enterEquip(EquipTab::CHIP);
-    case Id::TREASURE_HORSE:        return Open::enterTreasure(TreasureTab::MOUNT);
-    case Id::TREASURE_TREASURE:     return Open::enterTreasure(TreasureTab::TREASURE);
-    case Id::HERO_PARTNER:          return HeroModel::instance()->showHeroViw(HeroTab::PARTNER);
-    case Id::HERO_CLIP:             return HeroModel::instance()->showHeroViw(HeroTab::CHIP);
+    case Id::BAG_ITEM:              return Open::enterBag(BagTab::ITEM, ToThatTab);
+    case Id::BAG_COUPON:            return Open::enterBag(BagTab::COUPON, ToThatTab);
+    case Id::EQUIP_BAG:             return Open::enterEquip(EquipTab::EQUIP, ToThatTab);
+    case Id::EQUIP_CLIP:            return Open::enterEquip(EquipTab::CHIP, ToThatTab);
+    case Id::TREASURE_HORSE:        return Open::enterTreasure(TreasureTab::MOUNT, ToThatTab);
+    case Id::TREASURE_TREASURE:     return Open::enterTreasure(TreasureTab::TREASURE, ToThatTab);
+    case Id::HERO_PARTNER:          return HeroModel::instance()->showHeroViw(HeroTab::PARTNER, ToThatTab);
+    case Id::HERO_CLIP:             return HeroModel::instance()->showHeroViw(HeroTab::CHIP, ToThatTab);
     case Id::HERO_BATTLE_EQUIP:     return openLineup(Lineup::GRID_TYPE_EQUIP, data);
     case Id::HERO_BATTLE_MUHOB:     return openLineup(Lineup::GRID_TYPE_MUHON, data);
-    case Id::HERO_BATTLE_PARTNER:   return BattleUtil::openBattleView(Lineup::TYPE_FATE);
+    case Id::HERO_BATTLE_PARTNER:   return openPartners();
     case Id::DUNGEON_NORMAL:        return campaignMap.visit();
     case Id::DUNGEON_ELITE:         return eliteMap.visit();
     case Id::DUNGEON_ELITE_SHOP:    return openHighlighted(eliteExchange, {60, 30}, data);
@@ -150,12 +165,12 @@ void Jumps::toUi(int uiId, const Value& data) {
     case Id::DONGFU_Card:           return estateCards.visit();
     case Id::DONGFU_MAZE:           return maze.visit();
     case Id::DONGFU_UNDER_TOWER:    return servantTown.visit();
-    case Id::SHOP_RECRUIT:          return Open::openShopView(ShopTab::RECRUIT);
+    case Id::SHOP_RECRUIT:          return Open::openShopView(ShopTab::RECRUIT, ToThatTab);
     case Id::SHOP_ITEM:             armHighlight(shop, {65, 30}, data);
-                                    return Open::openShopView(ShopTab::MALL);
-    case Id::SHOP_VIP:              return Open::openShopView(ShopTab::VIP);
-    case Id::BOILER_REFINE:         return BoilerOpenUtil::openBoilerView(BoilerType::REFINE);
-    case Id::BOILER_REBIRTH:        return BoilerOpenUtil::openBoilerView(BoilerType::REBIRTH);
+                                    return Open::openShopView(ShopTab::MALL, ToThatTab);
+    case Id::SHOP_VIP:              return Open::openShopView(ShopTab::VIP, ToThatTab);
+    case Id::BOILER_REFINE:         return openFurnace(BoilerType::REFINE);
+    case Id::BOILER_REBIRTH:        return openFurnace(BoilerType::REBIRTH);
     case Id::CHAT_WORLD:            return openChat(ChannelType::WORLD);
     case Id::CHAT_PRIVATE:          return openChat(ChannelType::PRIVATE);
     case Id::CHAT_ALLIANCE:         return openChat(ChannelType::ALLIANCE);
@@ -167,15 +182,15 @@ void Jumps::toUi(int uiId, const Value& data) {
     case Id::ACTIVITY_PANTAO:       return openHall(HallTab::ENERGY);
     case Id::ACTIVITY_MYSTERY_SHOP: return openHall(HallTab::MYSTERY_SHOP);
     case Id::ACTIVITY_BOSS:         return openBoss();
-    case Id::MAIL_ALL:              return mail.visit(MailTab::ALL);
-    case Id::MAIL_FIGHT:            return mail.visit(MailTab::FIGHT);
-    case Id::MAIL_FRIEND:           return mail.visit(MailTab::FRIEND);
-    case Id::MAIL_SYSTEM:           return mail.visit(MailTab::SYSTEM);
+    case Id::MAIL_ALL:              return openTab(mail, MailTab::ALL);
+    case Id::MAIL_FIGHT:            return openTab(mail, MailTab::FIGHT);
+    case Id::MAIL_FRIEND:           return openTab(mail, MailTab::FRIEND);
+    case Id::MAIL_SYSTEM:           return openTab(mail, MailTab::SYSTEM);
     case Id::ROB_HOUSE:             return Open::enterRob({0, TreasureTab::MOUNT});
     case Id::ROB_TREASURE:          return Open::enterRob({0, TreasureTab::TREASURE});
-    case Id::FRIEND_LIST:           return friends.visit(FriendTab::LIST);
-    case Id::FRIEND_SEARCH:         return friends.visit(FriendTab::SEARCH);
-    case Id::FRIEND_NAILI:          return friends.visit(FriendTab::NAILI);
+    case Id::FRIEND_LIST:           return openTab(friends, FriendTab::LIST);
+    case Id::FRIEND_SEARCH:         return openTab(friends, FriendTab::SEARCH);
+    case Id::FRIEND_NAILI:          return openTab(friends, FriendTab::NAILI);
     case Id::ARENA_CHALLENGE:       return openArena(ArenaTab::TYPE_CHALLENGE);
     case Id::ARENA_RANK:            return openArena(ArenaTab::TYPE_RANK);
     case Id::ARENA_RECHARGE:        armHighlight(arena, {80, 30}, data);
@@ -187,15 +202,15 @@ void Jumps::toUi(int uiId, const Value& data) {
     case Id::ALLIANCE_MAGIC_ALTAR:  return Open::enterAllianceBuild(BuildingType::MAGIC_ALTAR);
     case Id::ALLIANCE_BATTLE:       return Open::enterAllianceBuild(BuildingType::ALLIANCE_FIGHT);
     case Id::TOWER:                 return openTower();
-    case Id::MUHON_HUNT:            return souls.visit(SoulTab::HUNT);
-    case Id::MUHON_LIST:            return souls.visit(SoulTab::LIST);
+    case Id::MUHON_HUNT:            return openTab(souls, SoulTab::HUNT);
+    case Id::MUHON_LIST:            return openTab(souls, SoulTab::LIST);
     case Id::ESCORT:                return Open::enterEscort();
     case Id::BLOODWAR:              return bloodWar.visit();
     case Id::RECHARGE:              return ChargeUtil::openChargeMainView();
     case Id::VIP:                   return void(vipPrivileges.open());
-    case Id::RANK_LEVEL:            return ranks.visit(RankTab::LEVEL);
-    case Id::RANK_FIGHT:            return ranks.visit(RankTab::POWER);
-    case Id::RANK_ALLIANCE:         return ranks.visit(RankTab::ALLIANCE);
+    case Id::RANK_LEVEL:            return openTab(ranks, RankTab::LEVEL);
+    case Id::RANK_FIGHT:            return openTab(ranks, RankTab::POWER);
+    case Id::RANK_ALLIANCE:         return openTab(ranks, RankTab::ALLIANCE);
     case Id::RECORD_ARENA:          return RecordUtil::openRecordView(Record::ARENA);
     case Id::RECORD_UNDER_TOWN:     return RecordUtil::openRecordView(Record::UNDER_TOWN);
     case Id::RECORD_EXCORT:         return RecordUtil::openRecordView(Record::ESCORT);

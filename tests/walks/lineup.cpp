@@ -22,7 +22,6 @@ void pickSecondHero() {
 }
 
 void changeLeadersWeapon() {
-  BattleModel::instance()->battleSelectEquipHeroId = lineupLeader()->id;
   BattleUtil::openChangeEquipView(lineupLeader(), 1, {});
 }
 

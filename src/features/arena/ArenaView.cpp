@@ -39,6 +39,7 @@ std::vector<int> ArenaView::getMenuProxy(const Value& sceneData) {
 void ArenaView::refresh(const Value& sceneData) {
   if (!ArenaModel::instance()->playerArena) request(ArenaCmd::LOAD_ARENA_INFO);
   _tabs->select(pages::arena.dataOf(sceneData).value_or(pages::ArenaTab::TYPE_CHALLENGE));
+  UIModelGuideMgr::instance().startGuide(page<IUIModelGuide>());  // from within the arena
 }
 
 void ArenaView::changeTab(int tab) {

@@ -21,7 +21,7 @@ Paths DailyActView::getPreloads(const Value& sceneData) {
 
 void DailyActView::refresh(const Value& sceneData) {
   if (!_page) getPreloads(sceneData);
-  _strip = hListIn<DailyActItemRender>(_skin, "tabs", 0);
+  if (!_strip) _strip = hListIn<DailyActItemRender>(_skin, "tabs", 0);
   listTabs();
   showPage();
   request(ActivityCmd::LOAD_CUSTOM_ACTIVITY2);

@@ -26,10 +26,11 @@ void ShopPage::refresh(const Value& sceneData) {
   const int tab = pages::shop.dataOf(sceneData).value_or(0);
   _tabCtrl->selectIndex(
       tab == ShopTabCtrl::ITEM || tab == ShopTabCtrl::GIFT ? tab : ShopTabCtrl::RECRUIT);
+  _tabCtrl->startGuide();  // for a jump from within the shop
 }
 
 std::vector<int> ShopPage::getMenuProxy(const Value&) {
-  if (_tabCtrl) _tabCtrl->startGuide();  // only now does a jump's mark find the scene open
+  if (_tabCtrl) _tabCtrl->startGuide();  // only now does a jump from elsewhere find the scene open
   return {MenuParts::POST, MenuParts::MENU};
 }
 

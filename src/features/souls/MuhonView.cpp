@@ -20,9 +20,10 @@ MuhonView::MuhonView() : BackdropScene("muhon.warmuhonView") {
 
 void MuhonView::refresh(const Value& sceneData) {
   MuhonModel::instance()->showMuhonCountView();
-  if (_type) return;
-  _type = pages::souls.dataOf(sceneData).value_or(pages::SoulTab::HUNT);
-  _tabs->changeTab(*_type);
+  const int tab = pages::souls.dataOf(sceneData).value_or(pages::SoulTab::HUNT);
+  if (_type) return _tabs->select(tab);
+  _type = tab;
+  _tabs->changeTab(tab);
   loadWhatIsMissing();
 }
 

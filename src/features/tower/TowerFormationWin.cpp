@@ -2,6 +2,7 @@
 
 #include "fight/replay/figures/TeamCards.h"
 #include "game/state/Pages.h"
+#include "game/state/rules/OpenPageUtil.h"
 
 namespace features::tower {
 namespace {
@@ -9,7 +10,7 @@ namespace {
 void showHero(int baseId) {
   auto hero = make<Hero>();
   hero->base = baseId;
-  pages::heroInfo.open({hero, pages::HeroInfoMode::OTHER_PLAYER});
+  OpenPageUtil::openInFront(pages::heroInfo, {hero, pages::HeroInfoMode::OTHER_PLAYER});
 }
 
 }  // namespace

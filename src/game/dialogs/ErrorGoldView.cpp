@@ -14,7 +14,7 @@ namespace game {
 ErrorGoldView::ErrorGoldView() {
   centreModal(*_skin.root());
   _skin.closeButton("close");
-  _skin.button("charge", {this, &ErrorGoldView::recharge});
+  _skin.button("charge", &ChargeUtil::openChargeMainView);
 
   const int level = VipUtil::level();
   const bool highest = !VipUtil::row() || !LocalDataMgr::getCfg<VIPConfig>(level + 1);
@@ -56,11 +56,6 @@ void ErrorGoldView::showPack(int level, int titleLevel) {
     _skin.widget<VipPrivilegeItemLibao>("vipTitle")->setVip(titleLevel);
   }
   hListIn<ChargeItemBox>(_skin, "pack", Gap)->updateData(listOf(VipUtil::getVipReward(level - 1)));
-}
-
-void ErrorGoldView::recharge() {
-  ChargeUtil::openChargeMainView();
-  close();
 }
 
 }  // namespace game

@@ -15,7 +15,6 @@ class ErrorGoldView : public Window {
   void showWayTo(int nextLevel);
   void showHighest();
   void showPack(int level, int titleLevel);
-  void recharge();
 
   Skin _skin{*this, "ERROR.GOLDVIEW"};
 };

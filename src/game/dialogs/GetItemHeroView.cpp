@@ -4,6 +4,7 @@
 #include "game/state/Pages.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/rules/HeroUtil.h"
+#include "game/state/rules/OpenPageUtil.h"
 #include "game/state/shop/RecruitModel.h"
 #include "game/widgets/Touches.h"
 #include "ui/utilities/LayoutUtil.h"
@@ -84,7 +85,7 @@ void GetItemHeroView::arrived() {
 
 void GetItemHeroView::openInfo() {
   if (!_light->playing() || !_role) return;
-  pages::heroInfo.open({hero(), pages::HeroInfoMode::RECRUIT});
+  OpenPageUtil::openInFront(pages::heroInfo, {hero(), pages::HeroInfoMode::RECRUIT});
 }
 
 Ref<Hero> GetItemHeroView::hero() const {

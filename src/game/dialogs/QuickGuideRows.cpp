@@ -3,6 +3,7 @@
 #include "game/state/campaign/DungeonUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/OpenLevelUtil.h"
+#include "game/state/rules/OpenPageUtil.h"
 #include "game/state/rules/QuickGuideUtil.h"
 #include "game/state/rules/UIModelIDUtil.h"
 
@@ -90,7 +91,7 @@ void QuickGuideLevelEliteComp::update(int eliteId, int newestEliteId) {
 }
 
 void QuickGuideLevelEliteComp::go() {
-  pages::eliteStage.open(_id);
+  OpenPageUtil::openInFront(pages::eliteStage, _id);
 }
 
 }  // namespace game

@@ -40,7 +40,7 @@ PlayerInfoView::PlayerInfoView()
   MenuMgr::instance().cleanPopMenuView();
   PlayerFacts::build(_skin, 0.6);
   _skin.closeButton("closeBtn");
-  _skin.button("charge", {this, &PlayerInfoView::recharge});
+  _skin.button("charge", &ChargeUtil::openChargeMainView);
   _skin.button("changeName", [] { Managers::windows().open<UserChangeNameWin>(); });
   _skin.button<PlayerInfoBackResBtn>("backRes", &openBuyBack);
   centreModal(*_skin.root());
@@ -92,11 +92,6 @@ void PlayerInfoView::showRecovery(Recovery& recovery) {
 void PlayerInfoView::showTimeLeft(const char* text, double left) {
   _skin.text(text)->setHtmlText(
       colored(clockText(left), left > 0 ? ColorType::RED : ColorType::GREEN));
-}
-
-void PlayerInfoView::recharge() {
-  ChargeUtil::openChargeMainView();
-  close();
 }
 
 }  // namespace home

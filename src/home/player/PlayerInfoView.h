@@ -22,7 +22,6 @@ class PlayerInfoView : public Window, public ICareData {
   void showValues();
   void showRecovery(Recovery& recovery);
   void showTimeLeft(const char* text, double left);
-  void recharge();
 
   Skin _skin{*this, "User.UserInfoView"};
   Recovery _energy, _stamina;

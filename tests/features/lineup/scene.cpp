@@ -1,5 +1,6 @@
 #include "features/lineup/scene/BattleView.h"
 #include "game/state/goods/rules/EquipUtil.h"
+#include "game/state/player/UserModel.h"
 #include "support/GameTest.h"
 
 namespace features::lineup {
@@ -53,11 +54,26 @@ TEST_F(LineupScene, ComesBackOnItsPositionAndItsGrid) {
 
 TEST_F(LineupScene, ADoubledDressingDoesNotLeaveIt) {
   play("open changeEquip \n fault USER_DRESS_EQUIP doubled");
-  const double hero = BattleModel::instance()->battleSelectEquipHeroId;
+  const double hero = BattleModel::instance()->getBattleHeroByIndex(0)->id;
   const Ref<UserEquip> before = EquipUtil::getHeroEquipIdByMainType(hero, 1);
   play("tap ChangeEquipRender:2/equipBtn \n tap 确定 \n rest 2s");
   EXPECT_TRUE(shows("BattleView"));
   EXPECT_NE(EquipUtil::getHeroEquipIdByMainType(hero, 1)->id, before->id);
+}
+
+TEST_F(LineupScene, TheChangerDressesTheHeroThatItShows) {
+  const auto wornBy = [](const Ref<Hero>& hero) {
+    return EquipUtil::getHeroEquipIdByMainType(hero->id, 1);
+  };
+  const Ref<Hero> leader = BattleModel::instance()->getBattleHeroByIndex(0);
+  const Ref<UserEquip> before = wornBy(leader);
+  play("open changeEquip \n tap ChangeEquipRender:2/cardMC \n wait EquipSuitWin");
+  // That piece's wearer is dressed now, by its window
+  play("tap EquipSuitWin/changeBtn \n gone EquipSuitWin \n rest 1s");
+  const std::string worn = textAt("ChangeEquipRender:1/describeTxt");
+  EXPECT_NE(worn.find(UserModel::getIns()->playerName), worn.npos) << worn;
+  play("tap ChangeEquipRender:5/equipBtn \n rest 3s");
+  EXPECT_EQ(wornBy(leader), before);
 }
 
 TEST_F(LineupScene, HoldsStillWhereTheGuidePoints) {

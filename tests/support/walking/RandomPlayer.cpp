@@ -1,11 +1,37 @@
 #include "support/walking/RandomPlayer.h"
 
+#include "core/Links.h"
+#include "support/walking/Front.h"
+
 namespace walking {
 
 namespace {
 
 std::string wordsFor(Point place) {
   return Value(place.x).text() + " " + Value(place.y).text();
+}
+
+bool isFightRunning() {
+  const Ref<Scene> scene = SceneMgr::instance().currentScene();
+  return scene && core::links().isFightScene(*scene) && core::links().fighting();
+}
+
+bool saysGo(const Sight& sight, const Node& target) {
+  const ButtonBase* button = buttonOf(target);
+  return button && std::ranges::any_of(sight.nodes(), [&](const Node* node) {
+           return node->isWithin(button) && fieldOf(*node) && fieldOf(*node)->text() == "前往";
+         });
+}
+
+/// All that stands in the scene, also what windows cover.
+std::string sceneOn(Stage& stage) {
+  const Ref<Scene> scene = SceneMgr::instance().currentScene();
+  std::string parts;
+  for (const Node* node : Sight(stage).nodes()) {
+    if (!node->isWithin(scene.get())) continue;
+    parts += pathOf(*node) + (fieldOf(*node) ? " " + fieldOf(*node)->text() : "") + "\n";
+  }
+  return parts;
 }
 
 }  // namespace
@@ -90,7 +116,12 @@ void RandomPlayer::tapSomething() {
     const Rect area = sight.areaOf(target).wholePixels();
     place = {area.x + below(int(area.width)), area.y + below(int(area.height))};
   }
-  step("tap " + wordsFor(place) + " # " + pathOf(target));
+  const std::string tap = "tap " + wordsFor(place) + " # " + pathOf(target);
+  if (_faulted || !saysGo(sight, target)) return step(tap);
+  const std::string scene = sceneOn(_walker.stage());
+  const WindowMgr::Windows windows = windowsInView();
+  step(tap);
+  checkLeadsOn(scene, windows);
 }
 
 /// It never agrees to end the program.
@@ -110,8 +141,33 @@ std::string RandomPlayer::oneOf(std::initializer_list<const char*> words) {
 }
 
 void RandomPlayer::step(const std::string& line) {
+  const bool fought = isFightRunning();
+  const WindowMgr::Windows before = windowsInView();
   _record << line << std::endl;
   _walker.play(line);
+  if (!fought && isFightRunning()) checkFightShows(before);
+}
+
+/// Nobody would see it, nor reach the button that skips it.
+void RandomPlayer::checkFightShows(const WindowMgr::Windows& before) const {
+  for (const Ref<Window>& window : windowsInView()) {
+    if (std::ranges::count(before, window)) throw Failure("a fight runs under " + pathOf(*window));
+  }
+}
+
+/// It may also say why it does not.
+void RandomPlayer::checkLeadsOn(const std::string& sceneBefore, const WindowMgr::Windows& before) {
+  constexpr double Patience = 3000;  // ms
+  const bool changes = _walker.runUntil(
+      [&] {
+        const bool opened = std::ranges::any_of(windowsInView(), [&](const auto& window) {
+          return !std::ranges::count(before, window);
+        });
+        return opened || !Sight(_walker.stage()).find("TipsView").empty() ||
+               sceneOn(_walker.stage()) != sceneBefore;
+      },
+      Patience);
+  if (!changes) throw Failure("前往 changes nothing");
 }
 
 }  // namespace walking

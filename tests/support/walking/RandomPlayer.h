@@ -35,6 +35,8 @@ class RandomPlayer {
   std::string anyPlace();
 
   void step(const std::string& line);
+  void checkFightShows(const WindowMgr::Windows& before) const;
+  void checkLeadsOn(const std::string& sceneBefore, const WindowMgr::Windows& before);
   int below(int limit) { return int(_chance() % unsigned(limit)); }
   std::string oneOf(std::initializer_list<const char*> words);
 

@@ -48,11 +48,11 @@ std::vector<const PageBase*> Samples::pagesOfAPlayer() {
 }
 
 void Samples::closeAll() {
+  Managers::windows().closeAllWindow();  // first, since it takes the backdrop along
   for (const PageBase* page : PageBase::all()) {
     const Ref<Gui> view = page->view();
     if (view && !view.as<Scene>()) Managers::guis().close(view);
   }
-  Managers::windows().closeAllWindow();
   OpenPageUtil::openMainScene();
 }
 

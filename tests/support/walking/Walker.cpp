@@ -8,6 +8,7 @@
 #include "server/GameServer.h"
 #include "support/walking/Books.h"
 #include "support/walking/Flaws.h"
+#include "support/walking/Front.h"
 #include "support/walking/Samples.h"
 #include "ui/scroll/AbsRoll.h"
 #include "ui/utilities/Direction.h"
@@ -50,13 +51,6 @@ server::Fault faultOf(Words words) {
   if (kind == "doubled") return {.copies = 2};
   if (kind == "never") return {.copies = 0};
   throw Failure("a fault is refused, late, doubled or never, not " + kind);
-}
-
-/// The top window, or without one the scene.
-Ref<Gui> frontScreen() {
-  const WindowMgr::Windows windows = Managers::windows().openWinows();
-  if (windows.empty()) return SceneMgr::instance().currentScene();
-  return windows.back();
 }
 
 bool looksLikeWayOut(std::string path) {

@@ -12,7 +12,6 @@
 #include "game/state/goods/equipment/EquipModel.h"
 #include "game/state/goods/equipment/EquipRequests.h"
 #include "game/state/goods/heroes/HeroModel.h"
-#include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/goods/rules/EquipUtil.h"
 #include "game/state/rules/OpenLevelUtil.h"
@@ -120,10 +119,8 @@ void EquipSuitWin::refine() {
 
 void EquipSuitWin::change() {
   GuideMgr::instance().nextStep();
-  if (const Ref<Hero> wearer = HeroModel::instance()->getHeroById(_piece->heroId)) {
-    BattleModel::instance()->battleSelectEquipHeroId = wearer->id;
-    if (_row) BattleUtil::openChangeEquipView(wearer, _row->mainType, _piece);
-  }
+  const Ref<Hero> wearer = HeroModel::instance()->getHeroById(_piece->heroId);
+  if (wearer && _row) BattleUtil::openChangeEquipView(wearer, _row->mainType, _piece);
   close();
 }
 

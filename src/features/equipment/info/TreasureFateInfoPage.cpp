@@ -8,7 +8,6 @@
 #include "game/guide/GuideMgr.h"
 #include "game/guide/GuidedPart.h"
 #include "game/state/goods/heroes/HeroModel.h"
-#include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/goods/rules/TreasureUtil.h"
 #include "game/state/goods/treasures/TreasureModel.h"
@@ -109,7 +108,6 @@ void TreasureFateInfoPage::refine() {
 }
 
 void TreasureFateInfoPage::change() {
-  BattleModel::instance()->battleSelectEquipHeroId = _treasure->heroId;
   const Ref<Hero> wearer = HeroModel::instance()->getHeroById(_treasure->heroId);
   if (!wearer) return;
   BattleUtil::openChangeEquipView(wearer, _row->mainType, _treasure);

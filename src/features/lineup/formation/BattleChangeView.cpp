@@ -14,6 +14,7 @@
 #include "game/state/goods/rules/ElementsUtil.h"
 #include "game/state/goods/rules/PropertyChangeUtil.h"
 #include "game/state/rules/OpenLevelUtil.h"
+#include "game/state/rules/OpenPageUtil.h"
 #include "game/widgets/SkinParts.h"
 #include "game/widgets/gestures/DragManager.h"
 #include "game/widgets/inputs/FunctionButton.h"
@@ -122,7 +123,8 @@ void BattleChangeView::updateElementsStatus() {
 
 void BattleChangeView::tapped(int index) {
   const Ref<Hero> hero = _formation.heroes[index];
-  if (hero && !_guiding) pages::heroInfo.open({hero, pages::HeroInfoMode::NO_CHANGE});
+  if (hero && !_guiding)
+    OpenPageUtil::openInFront(pages::heroInfo, {hero, pages::HeroInfoMode::NO_CHANGE});
 }
 
 void BattleChangeView::changeCard(int column) {

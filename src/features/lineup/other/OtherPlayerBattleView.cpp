@@ -8,6 +8,7 @@
 #include "game/state/goods/rules/FateUtil.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/player/UserModel.h"
+#include "game/state/rules/OpenPageUtil.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
@@ -100,7 +101,8 @@ Ref<RoleConfig> OtherPlayerBattleView::roleAt(int position) const {
 
 void OtherPlayerBattleView::openHeroAt(int position) const {
   if (!roleAt(position)) return;
-  pages::heroInfo.open(
+  OpenPageUtil::openInFront(
+      pages::heroInfo,
       {otherHeroAt(position), pages::HeroInfoMode::OTHER_PLAYER, _player.type, _player.name});
 }
 

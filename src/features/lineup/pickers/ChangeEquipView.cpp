@@ -115,7 +115,7 @@ void ChangeEquipView::choose(const Gear& gear) {
 void ChangeEquipView::putOn(const Gear& gear) {
   GuideMgr::instance().nextStep();
   BattleModel::instance()->showEquipGuide = false;
-  dress(BattleModel::instance()->battleSelectEquipHeroId, _change.mainType, gear);
+  dress(_change.hero->id, _change.mainType, gear);
 }
 
 // The guide

@@ -53,7 +53,6 @@ void BattleEquipGridView::showGear(int mainType) {
 void BattleEquipGridView::slotTapped(int mainType) {
   if (!_hero) return;
   GuideMgr::instance().nextStep();
-  BattleModel::instance()->battleSelectEquipHeroId = _hero->id;
   const Gear gear = _worn[mainType - 1];
   gear ? openGearInfo(gear) : BattleUtil::openChangeEquipView(_hero, mainType, {});
 }

@@ -17,6 +17,8 @@ void BattleView::refresh(const Value& sceneData) {
   _page = wanted.viewType;
   _model->battleGridType = wanted.gridType;
   if (!_heads) build();
+  const bool onPartners = _model->battleSelectIndex >= BattleUtil::getMaxBattleHero();
+  if (_page == Lineup::TYPE_PARTNER && onPartners) _model->battleSelectIndex = 0;
   redraw();
 }
 

@@ -6,8 +6,9 @@
 
 namespace game {
 
-void ArenaMgr::openArenaView(int type) {
-  if (OpenLevelUtil::isOpened(ConstantType::ARENA_OPEN_LEVEL)) pages::arena.visit(type);
+void ArenaMgr::openArenaView(int type, bool forceRefresh) {
+  if (OpenLevelUtil::isOpened(ConstantType::ARENA_OPEN_LEVEL))
+    pages::arena.visit(type, {.forceRefresh = forceRefresh});
 }
 
 }  // namespace game

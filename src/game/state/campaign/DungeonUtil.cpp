@@ -11,6 +11,7 @@
 #include "game/state/goods/treasures/TreasureModel.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/ErrorCodeUtil.h"
+#include "game/state/rules/OpenPageUtil.h"
 #include "game/state/shop/VipUtil.h"
 #include "net/commands/DungeonCmd.h"
 #include "ui/pictures/ImageResPathUtil.h"
@@ -208,10 +209,8 @@ void DungeonUtil::openLevelSelectView(const Ref<DungeonInfo>& chapter, const std
 void DungeonUtil::openLevelInfoWin(const Ref<PointInfo>& stage, int pointId) {
   auto row = LocalDataMgr::getCfg<PointConfig>(pointId);
   if (!row) return;
-  const auto& page = row->type == PointConfig::DOGFACE ? pages::plainStage : pages::dropStage;
-  // One that still waits for its stage shows nothing, and would stand in the way for good
-  if (const Ref<Gui> waiting = page.view(); waiting && waiting->numChildren() == 0) page.close();
-  page.open(stage, pointId);
+  OpenPageUtil::openInFront(
+      row->type == PointConfig::DOGFACE ? pages::plainStage : pages::dropStage, stage, pointId);
 }
 
 void DungeonUtil::handlerPointIconPosByType(int type, Node& figure) {

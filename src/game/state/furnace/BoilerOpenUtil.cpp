@@ -7,9 +7,10 @@
 
 namespace game {
 
-void BoilerOpenUtil::openBoilerView(int boilerType, int operateType, const BoilerList& selectArr) {
+void BoilerOpenUtil::openBoilerView(int boilerType, int operateType, const BoilerList& selectArr,
+                                    bool forceRefresh) {
   if (!OpenLevelUtil::isOpened(ConstantType::BOILER_REFIN_ID)) return;
-  pages::furnace.visit({boilerType, operateType, selectArr});
+  pages::furnace.visit({boilerType, operateType, selectArr}, {.forceRefresh = forceRefresh});
 }
 
 void BoilerOpenUtil::openBoilerMaterialSubView(int boilerType, int operateType,

@@ -35,12 +35,12 @@ void OpenPageUtil::openMainScene() {
 // Goods
 
 void OpenPageUtil::openTreasureInfoWin(double id, int baseId, const Callback<>& callBack) {
-  pages::treasureInfo.open(id, baseId);
+  openInFront(pages::treasureInfo, id, baseId);
   callBack();
 }
 
 void OpenPageUtil::openEquipInfoWin(double id, int baseId) {
-  pages::equipInfo.open(id, baseId);
+  openInFront(pages::equipInfo, id, baseId);
 }
 
 void OpenPageUtil::openHeroInfoView(double id, int baseId, int type) {
@@ -51,7 +51,8 @@ void OpenPageUtil::openHeroInfoView(double id, int baseId, int type) {
     hero->base = baseId;
   }
   using Mode = pages::HeroInfoMode;
-  pages::heroInfo.open({hero, type == ItemType::CARD_CHIP ? Mode::HEROCHIP : Mode::RECRUIT});
+  openInFront(pages::heroInfo,
+              {hero, type == ItemType::CARD_CHIP ? Mode::HEROCHIP : Mode::RECRUIT});
 }
 
 void OpenPageUtil::openMuhonInfoView(double id, int baseId) {
@@ -62,30 +63,30 @@ void OpenPageUtil::openMuhonInfoView(double id, int baseId) {
     soul->id = 0;
     soul->baseId = baseId;
   }
-  pages::soulInfo.open(soul, mode);
+  openInFront(pages::soulInfo, soul, mode);
 }
 
 // Features
 
-void OpenPageUtil::enterBag(int type) {
+void OpenPageUtil::enterBag(int type, bool forceRefresh) {
   if (!OpenLevelUtil::isOpened(ConstantType::BAG_OPEN)) return;
   ItemModel::instance()->itemTip = false;
   ItemModel::instance()->updatePop();
-  pages::bag.visit(type, {.toHistory = false});
+  pages::bag.visit(type, {.toHistory = false, .forceRefresh = forceRefresh});
 }
 
-void OpenPageUtil::enterEquip(int type) {
+void OpenPageUtil::enterEquip(int type, bool forceRefresh) {
   if (!OpenLevelUtil::isOpened(ConstantType::EQUIP_OPEN)) return;
   EquipModel::getInstance()->equipTip = false;
   EquipModel::getInstance()->updatePop();
-  pages::equipBag.visit(type);
+  pages::equipBag.visit(type, {.forceRefresh = forceRefresh});
 }
 
-void OpenPageUtil::enterTreasure(int type) {
+void OpenPageUtil::enterTreasure(int type, bool forceRefresh) {
   if (!OpenLevelUtil::isOpened(ConstantType::TREASURE_OPEN)) return;
   TreasureModel::getInstance()->treasureTips = false;
   TreasureModel::getInstance()->updatePop();
-  pages::treasureBag.visit(type);
+  pages::treasureBag.visit(type, {.forceRefresh = forceRefresh});
 }
 
 void OpenPageUtil::enterDongfu() {
@@ -116,8 +117,8 @@ void OpenPageUtil::enterAllianceBuild(int type) {
   if (type >= 0 && type < std::ssize(buildings)) buildings[type]->visit({.toHistory = false});
 }
 
-void OpenPageUtil::openShopView(int type) {
-  pages::shop.visit(type);
+void OpenPageUtil::openShopView(int type, bool forceRefresh) {
+  pages::shop.visit(type, {.forceRefresh = forceRefresh});
 }
 
 }  // namespace game

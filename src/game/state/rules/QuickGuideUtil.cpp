@@ -5,6 +5,7 @@
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/player/UserModel.h"
+#include "game/state/rules/OpenPageUtil.h"
 
 namespace game {
 namespace {
@@ -52,7 +53,7 @@ std::optional<Whole> madeOf(int type, const GoodsFacts& goods) {
 bool QuickGuideUtil::openLevelQuickGuideView(int type, int baseID, int pos) {
   const auto entries = LocalDataMgr::getAlikeCfgs<GainConfig>({type, baseID}, {"type", "baseID"});
   if (entries.empty()) return false;
-  pages::whereToGet.open(entries.front(), pos);
+  OpenPageUtil::openInFront(pages::whereToGet, entries.front(), pos);
   return true;
 }
 

@@ -36,6 +36,7 @@ RechargeOptions RechargeUtil::getRechargeConfigsByType(int type) {
 }
 
 void ChargeUtil::openChargeMainView() {
+  Managers::windows().closeAllWindow();  // also those that a shortage of gold came over
   pages::recharge.visit();
 }
 

@@ -161,7 +161,7 @@ void Grid::clickToOpenView() {
 void Grid::openView() {
   switch (_itemType) {
     case ItemType::ITEM:
-      pages::itemInfo.open(Unset, _baseID);
+      OpenPageUtil::openInFront(pages::itemInfo, Unset, _baseID);
       return;
     case ItemType::CARD:
     case ItemType::CARD_CHIP:

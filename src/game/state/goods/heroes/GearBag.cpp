@@ -8,7 +8,9 @@ bool GearBag::isFull(int count, bool tell) const {
   if (count < playerHas(sizeKey)) return false;
   if (tell) {
     auto answered = [enter = enter](int flag) {
-      if (flag == AFlagType::TIDY) enter();
+      if (flag != AFlagType::TIDY) return;
+      Managers::windows().closeAllWindow();
+      enter();
     };
     Managers::alerts().show(textOf(fullText), {AFlagType::TIDY}, answered,
                             {.modalAble = true, .close = true});

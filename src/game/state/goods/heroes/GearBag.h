@@ -4,7 +4,7 @@
 
 namespace game {
 
-/// What the bags of equipment and of treasures have in common.
+/// What the bags of heroes, of equipment and of treasures have in common.
 struct GearBag {
   int sizeKey;   ///< the player's attribute that tells how much it holds
   int fullText;  ///< offers to tidy it

@@ -77,9 +77,9 @@ bool BattleUtil::menuFormationTip() {
   return open.size() > 1 && heroesByIds(open).size() < open.size();
 }
 
-void BattleUtil::openBattleView(int viewType, int gridType, int selectIndex) {
+void BattleUtil::openBattleView(int viewType, int gridType, int selectIndex, bool forceRefresh) {
   if (!pages::lineup.shown()) BattleModel::instance()->battleSelectIndex = selectIndex;
-  pages::lineup.visit({viewType, gridType});
+  pages::lineup.visit({viewType, gridType}, {.forceRefresh = forceRefresh});
 }
 
 void BattleUtil::openChangeBattleView() {
@@ -99,7 +99,9 @@ bool BattleUtil::openSelectHeroView(double noHeroId) {
 void BattleUtil::openChangeEquipView(const Ref<Hero>& hero, int type, const Gear& equip) {
   const std::vector<GearCandidate> candidates = getChangeEquipList(hero, type);
   if (!candidates.empty()) {
-    pages::changeEquip.visit({hero, type, candidates, equip}, {.toHistory = false});
+    // From within the changer, by the window of a piece, for that piece's wearer
+    pages::changeEquip.visit({hero, type, candidates, equip},
+                             {.toHistory = false, .forceRefresh = true});
   } else if (equip) {
     tellWhereToGet(isTreasureSlot(type) ? QuickGuideType::NONE_TREASURE
                                         : QuickGuideType::NONE_EQUIP);

@@ -25,8 +25,10 @@ struct BattleUtil {
   /// Whether an open entry is empty.
   static bool menuFormationTip();
 
-  /// `viewType` 0 is the lineup, 1 the partners; `gridType` 0 the gear, 1 the war souls.
-  static void openBattleView(int viewType = 0, int gridType = 0, int selectIndex = 0);
+  /// `viewType` 0 is the lineup, 1 the partners; `gridType` 0 the gear, 1 the war souls. A lineup
+  /// that shows already stays as it is, unless `forceRefresh` is set; it always keeps its hero.
+  static void openBattleView(int viewType = 0, int gridType = 0, int selectIndex = 0,
+                             bool forceRefresh = false);
   static void openChangeBattleView();
   /// Lets the player pick who replaces that hero; false when there is nobody.
   static bool openSelectHeroView(double noHeroId);

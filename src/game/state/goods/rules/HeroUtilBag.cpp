@@ -3,6 +3,7 @@
 #include "game/formula/ExpressionUtil.h"
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
+#include "game/state/goods/heroes/GearBag.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/goods/rules/BagExtension.h"
 #include "game/state/goods/rules/HeroUtil.h"
@@ -73,17 +74,10 @@ void HeroUtil::extendRole() {
 }
 
 bool HeroUtil::isRoleBagFull(bool tipViewShow) {
-  constexpr int BagIsFull = 1001;
-  const bool full = std::ssize(HeroModel::instance()->listHeros()) >= maxRoleCount();
-  if (full && tipViewShow) {
-    auto answered = [](int flag) {
-      if (flag == AFlagType::TIDY)
-        HeroModel::instance()->showHeroViw(pages::HeroTab::PARTNER, true);
-    };
-    Managers::alerts().show(textOf(BagIsFull), {AFlagType::TIDY}, answered,
-                            {.modalAble = true, .close = true});
-  }
-  return full;
+  const GearBag bag{.sizeKey = PlayerAttributeKeys::HERO_BAG_SIZE, .fullText = 1001, .enter = [] {
+                      HeroModel::instance()->showHeroViw(pages::HeroTab::PARTNER, true);
+                    }};
+  return bag.isFull(HeroModel::instance()->listHeros().size(), tipViewShow);
 }
 
 bool HeroUtil::heroMainRolePhase(int phaseValue) {

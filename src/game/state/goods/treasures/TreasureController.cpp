@@ -47,7 +47,7 @@ void TreasureController::LIST_TREASURECHIP(const Answer& answer) {
   TreasureModel::getInstance()->updateTreasureChip(answer.records<TreasureChip>(0));
   answer.markAnswered();
   if (auto rob = answer.sent<TreasureRequests::OpenRobPage>()) {
-    pages::plunder.visit(rob->sceneData);
+    pages::plunder.visit(rob->sceneData, {.forceRefresh = rob->sceneData.tab.has_value()});
     pages::plunderTargets.close();
   }
 }
