@@ -1,6 +1,7 @@
 #include "support/walking/RandomPlayer.h"
 
 #include "core/Links.h"
+#include "game/state/Pages.h"
 #include "support/walking/Front.h"
 
 namespace walking {
@@ -151,7 +152,9 @@ void RandomPlayer::step(const std::string& line) {
 /// Nobody would see it, nor reach the button that skips it.
 void RandomPlayer::checkFightShows(const WindowMgr::Windows& before) const {
   for (const Ref<Window>& window : windowsInView()) {
-    if (std::ranges::count(before, window)) throw Failure("a fight runs under " + pathOf(*window));
+    const bool speaks = window == pages::dialogue.view();  // for the fight
+    if (!speaks && std::ranges::count(before, window))
+      throw Failure("a fight runs under " + pathOf(*window));
   }
 }
 
