@@ -27,8 +27,9 @@ bool saysGo(const Sight& sight, const Node& target) {
 /// All that stands in the scene, also what windows cover.
 std::string sceneOn(Stage& stage) {
   const Ref<Scene> scene = SceneMgr::instance().currentScene();
+  const Sight sight(stage);
   std::string parts;
-  for (const Node* node : Sight(stage).nodes()) {
+  for (const Node* node : sight.nodes()) {
     if (!node->isWithin(scene.get())) continue;
     parts += pathOf(*node) + (fieldOf(*node) ? " " + fieldOf(*node)->text() : "") + "\n";
   }
