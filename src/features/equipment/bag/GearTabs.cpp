@@ -35,15 +35,29 @@ void GearTab::addToStage() {
 }
 
 void GearTab::fill(const Ref<List>& records) {
+  list(records);
+  if (isShown()) offerIfEmpty();
+}
+
+void GearTab::refill(const Ref<List>& records) {
+  list(records);
+  if (isShown()) tellIfEmpty();
+}
+
+void GearTab::list(const Ref<List>& records) {
   _length = static_cast<int>(records->size());
   _roll->updateData(records);
-  if (_roll->parent()) offerIfEmpty();
 }
 
 void GearTab::offerIfEmpty() {
+  if (_length > 0 || !QuickGuideUtil::openLevelQuickGuideView(_category, _category))
+    return tellIfEmpty();
+  _emptyMark->setVisible(true);
+}
+
+void GearTab::tellIfEmpty() {
   _emptyMark->setVisible(_length == 0);
-  if (_length > 0) return setTips("");
-  if (!QuickGuideUtil::openLevelQuickGuideView(_category, _category)) setTips(textOf(_emptyText));
+  setTips(_length == 0 ? textOf(_emptyText) : "");
 }
 
 // Equipment
@@ -72,18 +86,24 @@ EquipChipListView::EquipChipListView(const Skin& bag)
     : GearTab(bag, classOf<EquipChipComp>(), QuickGuideType::NONE_EQUIP, NoChipsText) {}
 
 void EquipChipListView::update(const Value&) {
+  collect();
+  fill(listOf(_source));
+}
+
+void EquipChipListView::collect() {
   _source = sorted(EquipModel::getInstance()->equipChipHash().values(),
                    [this](const Ref<EquipChip>& a, const Ref<EquipChip>& b) { return sort(a, b); });
-  fill(listOf(_source));
 }
 
 void EquipChipListView::updateSingle(const Value&) {
   const bool compounded =
       std::exchange(EquipModel::getInstance()->compoundChip, nullptr) != nullptr;
   if (firstUpdate()) return;
-  if (!compounded) return update();
-  std::erase_if(_source, [](const Ref<EquipChip>& chip) { return chip->amount <= 0; });
-  fill(listOf(_source));
+  if (compounded)
+    std::erase_if(_source, [](const Ref<EquipChip>& chip) { return chip->amount <= 0; });
+  else
+    collect();
+  refill(listOf(_source));
 }
 
 int EquipChipListView::sort(const Ref<Counted>& a, const Ref<Counted>& b) const {

@@ -16,9 +16,14 @@ class GearTab : public BaseEquipListView {
   /// `category` is of `QuickGuideType`; `emptyText` shows where that has no entry.
   GearTab(const Skin& bag, const ClassInfo& tile, int category, int emptyText);
   void fill(const Ref<List>& records);
+  /// Likewise for goods that came or went before the player's eyes: no offer then.
+  void refill(const Ref<List>& records);
 
  private:
+  bool isShown() const { return _roll->parent() != nullptr; }
+  void list(const Ref<List>& records);
   void offerIfEmpty();
+  void tellIfEmpty();
 
   const Ref<Node> _emptyMark;
   const int _category, _emptyText;
@@ -40,6 +45,7 @@ class EquipChipListView : public GearTab {
   void updateBagSize() const override { setBagSize(""); }
 
  private:
+  void collect();
   int sort(const Ref<Counted>& a, const Ref<Counted>& b) const override;
 
   std::vector<Ref<EquipChip>> _source;

@@ -96,10 +96,10 @@ void TreasureStrengthPage::addFood() {
       treasure->baseId, TreasureConstant::MAX_SELECT_ITEM, _cardId));
   followSelection();
   if (_selectItems->empty()) {
-    const bool isMount = look->mainType == EquipType::MAIN_MOUNT;
-    QuickGuideUtil::openLevelQuickGuideView(
-        ItemType::TREASURE,
-        isMount ? TreasureConstant::AMOUNT_BASE : TreasureConstant::TREASURE_BASE);
+    const int food = look->mainType == EquipType::MAIN_MOUNT ? TreasureConstant::AMOUNT_BASE
+                                                             : TreasureConstant::TREASURE_BASE;
+    if (!QuickGuideUtil::openLevelQuickGuideView(ItemType::TREASURE, food))
+      QuickGuideUtil::openLevelQuickGuideViewByEquipType(look->mainType);
   }
   GuideMgr::instance().nextStep();
 }
