@@ -184,6 +184,37 @@ TEST_F(Replay, OddFightsEndInTheirFinalState) {
   }
 }
 
+TEST_F(Replay, WhoComesDeadStaysInHisPlace) {
+  constexpr int Dead = 2;
+  ReportBuilder fight(troop(3), troop(1));
+  fight.teamSkill(1, TeamStorm).hit(51, 5);
+  const Ref<FightReport> report = fight.finish(true);
+  for (const Ref<AttributeVO>& attribute : report->attackTroop[Dead - 1]->attrs) {
+    if (attribute->key == PlayerAttributeKeys::HP) attribute->value = 0;
+  }
+  const auto expectHim = [](int hp, double brightness) {
+    const Ref<FightRole> role = FightSceneVar->getRole(Dead);
+    ASSERT_TRUE(role);
+    EXPECT_EQ(role->hp(), hp);
+    EXPECT_EQ(role->colorTransform().redMultiplier, brightness);
+    EXPECT_TRUE(role->visible() && role->place() == role->home());
+  };
+  for (const int finalHp : {0, 300}) {
+    report->finalResults[Dead - 1]->hp = finalHp;
+    start(mandOf(report));
+    while (finalHp == 0 && results.empty()) run(100), expectHim(0, 0.3);
+    if (finalHp > 0) driver.skipFight();
+    finish();
+    expectHim(finalHp, finalHp > 0 ? 1 : 0.3);
+    driver.exit();
+  }
+  report->finalResults.erase(report->finalResults.begin() + Dead - 1);
+  start(mandOf(report));
+  driver.skipFight();
+  finish();
+  expectHim(0, 0.3);
+}
+
 TEST_F(Replay, FaultyPlayRowsStillLandTheWholeHit) {
   const Ref<PlaySkillConfig> row = LocalDataMgr::getCfg<PlaySkillConfig>(Storm);
   const PlaySkillConfig sound = *row;

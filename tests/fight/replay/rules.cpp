@@ -1,4 +1,5 @@
 #include "core/SystemMgr.h"
+#include "data/AntData.h"
 #include "data/ResourceMgr.h"
 #include "fight/replay/FightMandUtil.h"
 #include "fight/replay/MultiFightLogic.h"
@@ -9,6 +10,7 @@
 #include "game/state/campaign/DungeonModel.h"
 #include "game/state/player/UserModel.h"
 #include "support/Toasts.h"
+#include "ui/players/AntDataMgr.h"
 
 namespace {
 
@@ -114,6 +116,17 @@ TEST_F(FightRules, TheCloseUpOfAnAidIsLoadedAfterATeamSkill) {
   };
   EXPECT_TRUE(has("card/401/4") && has("card/401/1") && has("fight/skill/111"));
   EXPECT_FALSE(has("card/402/1") || has("fight/skill/112"));
+}
+
+TEST_F(FightRules, TheShieldOfABlockedHitIsLoadedForATeamSkillToo) {
+  const Paths shield = AntDataMgr::instance().getMateralPathList(AntDataSpace::DEFENCE, 1);
+  ASSERT_FALSE(shield.empty());
+  for (const int state : {0, EffectState::mark(EffectState::BLOCK)}) {
+    ReportBuilder fight(troop(1), troop(1));
+    fight.teamSkill(1, TeamStorm).hit(51, 1, state);
+    const Paths files = ReportAnalysis(*fight.finish(true)).last.temp;
+    EXPECT_EQ(std::ranges::count(files, shield.front()), state ? 1 : 0);
+  }
 }
 
 TEST_F(FightRules, TheOwnTroopsFilesOutlastAFight) {

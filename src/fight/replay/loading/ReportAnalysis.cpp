@@ -28,6 +28,11 @@ struct Hits {
   bool plain = false, blocked = false;
 };
 
+template <class Hit>
+bool isBlocked(const Ref<Hit>& hit) {
+  return FightUtil::hasState(hit->state, EffectState::BLOCK);
+}
+
 void aSkill(const Ref<SkillConfig>& skill, Hits hits, Paths& res) {
   const auto play = skill ? LocalDataMgr::getCfg<PlaySkillConfig>(skill->playId) : nullptr;
   if (!play) return;
@@ -70,7 +75,8 @@ ReportAnalysis::ReportAnalysis(const FightReport& report) {
   addPath(FightPathUtil::backgroundURL(report.background), first.temp);
   for (const Ref<ForeignAidInfo>& aid : report.foreignAidInfos) aTroops(aid->troop, last.temp);
   for (const Ref<TeamSkillInfo>& team : report.teamSkillInfos) {
-    aSkill(LocalDataMgr::getCfg<SkillConfig>(team->skillId), {.plain = true}, last.temp);
+    const bool blocked = std::ranges::any_of(team->damageInfos, isBlocked<TeamSkillDamageInfo>);
+    aSkill(LocalDataMgr::getCfg<SkillConfig>(team->skillId), {true, blocked}, last.temp);
   }
   aRounds(report);
 }
@@ -102,7 +108,7 @@ void ReportAnalysis::aAction(const FightReport& report, const FightInfo& action,
   const auto skill = LocalDataMgr::getCfg<SkillConfig>(action.skillId);
   Hits hits{.plain = skill && skill->damageType == SkillDamageType::CURE};
   for (const Ref<SkillDamageInfo>& hit : action.damageInfos) {
-    (FightUtil::hasState(hit->state, EffectState::BLOCK) ? hits.blocked : hits.plain) = true;
+    (isBlocked(hit) ? hits.blocked : hits.plain) = true;
     if (!hit->fightBackAttrChanges.empty())
       aSkill(FightUtil::counterSkill(), {.plain = true}, last.temp);
   }

@@ -17,14 +17,16 @@ void FinalResultPlayer::play(const std::vector<Ref<FightUnitRemainHP>>& finalRes
 
   FightSceneVar->skipHandler();
   for (const Ref<FightRole>& role : FightSceneVar->getTroops(TroopType::ALL)) {
+    const bool cameDead = role->isDie();
     const auto listed = finalHp.find(role->position());
     if (listed != finalHp.end()) {
       FightHandler::hpFlipHandle(*role, EffectState::mark(EffectState::CRIT),
                                  std::int64_t{listed->second} - role->hp());
     }
     role->setHp(listed != finalHp.end() ? listed->second : 0);
-    if (role->isDie()) FightSceneVar->roleDeath(role->position());
+    if (role->isDie() && !cameDead) FightSceneVar->roleDeath(role->position());
   }
+  FightSceneVar->grayedDie();
   FightDelayVar->regist(PAUSE, _pauseOver);
 }
 

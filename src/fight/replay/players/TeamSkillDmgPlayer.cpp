@@ -17,13 +17,20 @@ void TeamSkillDmgPlayer::play(const Ref<TeamSkillInfo>& teamSkillInfo) {
   if (!_initiator) return allBack();
 
   initConfig(LocalDataMgr::getCfg<SkillConfig>(teamSkillInfo->skillId));
-  _followers = FightSceneVar->getTroops(_initiator->troopType());
+  _followers = members();
   std::erase(_followers, _initiator);
   _modal->begin();
   _initiatorDepth = FightSceneVar->getRoleDepth(*_initiator);
   FightSceneVar->setRoleDepth(*_initiator);
   send({_initiator}, FightLayoutUtil::centerOf(_initiator->troopType()),
        &TeamSkillDmgPlayer::gather);
+}
+
+/// Without those who came to the fight dead.
+Roles TeamSkillDmgPlayer::members() const {
+  Roles troop = FightSceneVar->getTroops(_initiator->troopType());
+  std::erase_if(troop, [](const Ref<FightRole>& role) { return role->isDie(); });
+  return troop;
 }
 
 void TeamSkillDmgPlayer::gather() {
@@ -45,7 +52,7 @@ void TeamSkillDmgPlayer::strike() {
 void TeamSkillDmgPlayer::skillComplete() {
   for (const Ref<FightRole>& follower : _followers) follower->setVisible(true);
   if (FightSceneVar->holds(_initiator)) _initiator->doScale(1);
-  send(FightSceneVar->getTroops(_initiator->troopType()), {}, &TeamSkillDmgPlayer::allBack);
+  send(members(), {}, &TeamSkillDmgPlayer::allBack);
 }
 
 void TeamSkillDmgPlayer::allBack() {

@@ -16,6 +16,7 @@ class TeamSkillDmgPlayer final : public DamagePlayer {
  private:
   using Step = void (TeamSkillDmgPlayer::*)();
 
+  Roles members() const;
   void gather();
   void grow();
   void strike();

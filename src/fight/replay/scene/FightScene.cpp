@@ -74,9 +74,16 @@ void FightScene::letStorySpeak() {
 }
 
 void FightScene::march() {
-  if (!_mand->marchBefore) return grayedDie();
+  if (!_mand->marchBefore) return begin();
   _marchAnt->start(_background->y() + FightConst::MOVEMENT, _background, getChllgTroops(),
-                   getDfenTroops(), later(&FightScene::grayedDie));
+                   getDfenTroops(), later(&FightScene::begin));
+}
+
+void FightScene::begin() {
+  grayedDie();
+  abandonSteps();
+  _mand = nullptr;
+  std::exchange(_initCallback, {})();
 }
 
 void FightScene::grayedDie() {
@@ -84,9 +91,6 @@ void FightScene::grayedDie() {
       .redMultiplier = 0.3, .greenMultiplier = 0.3, .blueMultiplier = 0.3};
   for (const auto& [position, role] : getLiving())
     role->setColorTransform(role->isDie() ? GRAYED : FightConst::COLOR_INITIAL);
-  abandonSteps();
-  _mand = nullptr;
-  std::exchange(_initCallback, {})();
 }
 
 // Troops

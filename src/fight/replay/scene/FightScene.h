@@ -28,6 +28,8 @@ class FightScene final : public SceneLiving, public Continuing {
 
   /// From now on the role is not among the living; a grave follows it.
   void roleDeath(int position);
+  /// Shows who has come dead, and so is no longer dying.
+  void grayedDie();
   void shake();
   /// Ends all that is under way; the living stand at their places.
   void skipHandler();
@@ -42,7 +44,7 @@ class FightScene final : public SceneLiving, public Continuing {
   void placeDefenders(Arrival arrival);
   void letStorySpeak();
   void march();
-  void grayedDie();
+  void begin();
   void hideWindows();
   void showWindows();
   void placeTroop(int troop, Units units, Arrival arrival, Callback<> callback);
