@@ -20,7 +20,18 @@ inline std::vector<std::string> split(std::string_view text, char separator = '_
   return pieces;
 }
 
-/// The same as whole numbers; what is no number reads as 0.
+/// For `count` values of which the one at `open` may hold "_" itself, since a player typed it.
+inline std::vector<std::string> splitAround(std::string_view text, std::size_t count,
+                                            std::size_t open) {
+  std::vector<std::string> pieces = split(text);
+  while (pieces.size() > std::max(count, open + 1)) {
+    pieces[open] += '_' + pieces[open + 1];
+    pieces.erase(pieces.begin() + static_cast<std::ptrdiff_t>(open) + 1);
+  }
+  return pieces;
+}
+
+/// The pieces as whole numbers; what is no number reads as 0.
 inline std::vector<int> splitIntegers(std::string_view text, char separator = '_') {
   std::vector<int> numbers;
   for (const std::string& piece : split(text, separator)) {

@@ -2,6 +2,7 @@
 
 #include "core/time/EnterFrameMgr.h"
 #include "game/state/social/ForbidWordUtil.h"
+#include "runtime/text/Pattern.h"
 
 namespace features::chat {
 
@@ -62,15 +63,22 @@ void ChatText::destroy() {
   VScroller::destroy();
 }
 
-ChatLines newestWorldLine() {
+/// The beginning, without an emoticon's token that the cut has opened.
+static std::string shortened(const std::string& message) {
   constexpr std::size_t Shown = 18;
+  static const Pattern opened(R"(\[(G(i(f\d{0,2})?)?)?$)");
+  const std::string text = ChatUtil::beginningOf(message, Shown);
+  return text == message ? text : opened.replaceAll(text, "");
+}
+
+ChatLines newestWorldLine() {
   const ChatLines world = ChatModel::Ins()->getChatArrByChanelType(ChannelType::WORLD);
   if (world.empty()) return {};
   const auto line = make<ChatVO>();
   line->channel = ChannelType::WORLD;
   line->playerName = world.back()->playerName;
   line->targetName = world.back()->targetName;
-  line->message = ChatUtil::beginningOf(world.back()->message, Shown);
+  line->message = shortened(world.back()->message);
   line->message = ChatUtil::handlerChatVO(*line);
   return {line};
 }

@@ -8,10 +8,20 @@
 namespace features::mail {
 namespace {
 
+/// The last value of a message between players is what one wrote; other mails of players begin with
+/// a name.
+std::vector<std::string> valuesOf(const Mail& mail, const MailTemplateConfig& pattern) {
+  enum Form { FromSystem = 1, Reply = 4 };
+  if (pattern.form == FromSystem) return split(mail.message);
+  std::size_t count = 1;
+  while (pattern.content.find("#" + std::to_string(count + 1)) != std::string::npos) ++count;
+  return splitAround(mail.message, count, pattern.form == Reply ? count - 1 : 0);
+}
+
 std::string contentOf(const Mail& mail, const MailTemplateConfig& pattern) {
   constexpr std::size_t LongestValue = 400;
   std::vector<Value> values;
-  for (const std::string& value : split(mail.message, '_'))
+  for (const std::string& value : valuesOf(mail, pattern))
     values.emplace_back(ChatUtil::tamed(value, LongestValue));
   return ColorStringUtil::setColor(StringUtil::replaceWidthPoundList(pattern.content, values));
 }

@@ -1,26 +1,17 @@
 #include "fight/results/EscortBattleWin.h"
 
+#include "core/utilities/Split.h"
 #include "game/state/goods/rules/DetectCapacityUtil.h"
 
 namespace fight {
 
 namespace {
 
-/// Takes what follows the last "_" off the text.
-std::string takeLastField(std::string& text) {
-  const std::size_t cut = text.rfind('_');
-  if (cut == std::string::npos) return "";
-  std::string field = text.substr(cut + 1);
-  text.resize(cut);
-  return field;
-}
-
-/// Read from the end, since the name may hold "_" itself.
 std::string robbedLine(const std::string& message) {
   constexpr int ROBBED_TEXT = 16009;
-  std::string owner = StringUtil::escapeHTML(message);
-  const std::string silver = takeLastField(owner), score = takeLastField(owner);
-  return textOf(ROBBED_TEXT, owner, score, silver);
+  auto fields = splitAround(StringUtil::escapeHTML(message), 3, 0);
+  fields.resize(3);
+  return textOf(ROBBED_TEXT, fields[0], fields[1], fields[2]);
 }
 
 std::string beatenOffLine(const std::string& owner) {

@@ -1,5 +1,6 @@
 #include "HostileLines.h"
 #include "features/chat/ChatLineList.h"
+#include "features/chat/ChatText.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/social/ForbidWordUtil.h"
 #include "net/ShortlinkSocket.h"
@@ -125,6 +126,17 @@ TEST_F(Chat, OpensNoCardForTheSystemThePlayerOrTheTicker) {
   play("open chat \n drag 320 300 0 200 \n tap 系统 \n gone chatCard");
   play("tap input \n type 在 \n tap send \n rest 1s \n tap ChatLineList/云中客 \n gone chatCard");
   play("tap close \n server says 1 在 \n rest 1s \n tap 100 826 \n gone chatCard");
+}
+
+TEST_F(Chat, TheTickerCutsNoEmoticonInTwo) {
+  const std::string fifteen = "一二三四五六七八九十一二三四五";
+  for (const auto& [message, shown] : {std::pair{fifteen + "[Gif12]", fifteen},
+                                       {fifteen + "啊啊[Gif1]", fifteen + "啊啊"},
+                                       {"大家一起来啊[Gif1][Gif23]", "大家一起来啊[Gif1]"},
+                                       {"一[Gi", "一[Gi"}}) {
+    hear(lineOf(message));
+    EXPECT_THAT(newestWorldLine().at(0)->message, testing::HasSubstr(">" + shown + "<")) << message;
+  }
 }
 
 TEST_F(Chat, KeepsThePortraitWhenNoneIsChosen) {

@@ -40,6 +40,22 @@ TEST_F(Mailbox, LateAnswerStillBringsItsSilver) {
   EXPECT_EQ(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::SILVER), before + 1000);
 }
 
+TEST_F(Mailbox, WhatPlayersTypedMayHoldTheSeparator) {
+  gameServer().answers[MailCmd::LIST_MAIL_INFOS] = [](server::Request&) {
+    auto page = make<List>();
+    for (const auto& [id, message] :
+         {std::pair{2, "清_风_9"}, {3, "清_风_30"}, {4, "听雪_今晚8_9点见"}, {5, "_清风__霍山"}}) {
+      const auto mail = make<Mail>();
+      mail->templateId = id;
+      mail->message = message;
+      page->push(mail);
+    }
+    return list(0, page);
+  };
+  play("open mail \n wait 清_风在竞技场击败了你，你的排名降到了第9名");
+  play("wait 清_风（30级）想 \n wait 听雪给你留言：今晚8_9点见 \n wait _清风_招募到了霍山");
+}
+
 TEST_F(Mailbox, RowGrowsWithALongContentButNotWithAHugeFont) {
   const auto heightWith = [](const std::string& words) {
     auto mail = make<Mail>();

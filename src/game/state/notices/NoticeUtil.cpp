@@ -18,7 +18,8 @@ std::string broadcastValue(const std::string& part) {
     return AllItemUtil::getItemName(kind, Value(fields[1]).integer());
   }
   const int colour = kind == ItemType::PLAYER ? ColorType::PURPLE : ColorType::GREEN;
-  return colored(StringUtil::escapeHTML(fields[1]), colour);
+  const std::string name = part.substr(fields[0].size() + 1);  // may hold "_" itself
+  return colored(StringUtil::escapeHTML(name), colour);
 }
 
 }  // namespace

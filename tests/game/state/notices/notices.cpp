@@ -35,7 +35,7 @@ TEST_F(NoticeState, FillsATemplateInOnePass) {
   auto purple = [](const char* text) { return StringUtil::setHtmlString(text, 0xFF00FF); };
   auto green = [](const char* text) { return StringUtil::setHtmlString(text, 0x00FF00); };
   const std::tuple<int, const char*, std::string> cases[] = {
-      {1, "50_甲_x|0_7", purple("甲") + ":" + green("仙露")},
+      {1, "50_甲_x|0_7", purple("甲_x") + ":" + green("仙露")},
       {1, "50_#2</font>|51_乙", purple("#2&lt;/font&gt;") + ":" + green("乙")},
       {1, "a", "a:#2"},
       {2, "a|b|c", "<font color='#FFFFFF'>b</font>a#1"},
