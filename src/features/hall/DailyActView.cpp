@@ -58,16 +58,22 @@ void DailyActView::listTabs() {
     if (tab.kind == ActivityType::RANK)
       request(ActivityCmd::LIST_ACTIVITY_RANK, tab.detail->activityId);
   }
+  const int before = _strip->selectedIndex();
   _strip->updateData(listOf(_tabs));
-  highlightCurrent(true);
+  highlightCurrent();
+  if (_strip->selectedIndex() != before) showHighlighted();
 }
 
-void DailyActView::highlightCurrent(bool scroll) {
+void DailyActView::highlightCurrent() {
   const auto found = std::ranges::find_if(_tabs, std::bind_front(isSameTab, _current));
-  const int index = found == _tabs.end() ? -1 : static_cast<int>(found - _tabs.begin());
-  if (index == _strip->selectedIndex()) return;
-  _strip->setSelectedIndex(index);
-  if (scroll && index >= 0) _strip->accessItem(index, false, nullptr, true, false);
+  _strip->setSelectedIndex(found == _tabs.end() ? -1 : static_cast<int>(found - _tabs.begin()));
+}
+
+void DailyActView::showHighlighted() {
+  const Ref<Node> tab = _strip->getItem(_strip->selectedIndex()).as<Node>();
+  if (!tab) return;
+  const double atRightEdge = tab->x() + tab->width() - _strip->width();
+  _strip->setPosition(std::clamp(_strip->position(), atRightEdge, tab->x()));
 }
 
 void DailyActView::checkTips(bool ofActivities) {
@@ -80,7 +86,7 @@ void DailyActView::checkTips(bool ofActivities) {
 void DailyActView::select(HallTab tab) {
   if (tab.kind == _current.kind && tab.detail == _current.detail) return;
   _current = std::move(tab);
-  highlightCurrent(false);
+  highlightCurrent();
   createPage();
   if (!_page) return;
   Managers::loaders().load(_page->getResPath(),

@@ -19,8 +19,9 @@ class DailyActView : public Scene, public ICareData {
 
  private:
   void listTabs();
-  /// With `scroll` it also comes into view.
-  void highlightCurrent(bool scroll);
+  void highlightCurrent();
+  /// Scrolls no further than needed.
+  void showHighlighted();
   void checkTips(bool ofActivities);
   void createPage();
   void showPage();
