@@ -23,10 +23,20 @@ double revivalWait(int lost) {
   return ExpressionUtil::expression(ExpressionUtil::BOSS_REVIVE_TIME, lost) * 1000.0;
 }
 
+/// Else it would ask again at once, and again.
+void stopAutoAttack(ActivityModel& model) {
+  if (!model.autoAttack()) return;
+  model.setBossStatus(PlayerBossStatusType::AUTO_ATTACK, false);
+  ActivityRequests::setAutoAttack(false);
+}
+
 void attackRefused(ActivityModel& model, int code) {
-  if (code == BossRefusal::DEAD || code == BossRefusal::GONE) model.bossHP = 0;
+  const bool passes = code == BossRefusal::REVIVING;
+  const bool isOver = code == BossRefusal::DEAD || code == BossRefusal::GONE;
+  if (isOver) model.bossHP = 0;
+  if (!isOver && !passes) stopAutoAttack(model);
   if (code == BossRefusal::GONE) model.bossHpNeedUpdate = false;
-  if (code == BossRefusal::REVIVING && model.playerBoss) {
+  if (passes && model.playerBoss) {
     const double wait = revivalWait(1);
     model.playerBoss->revivalTime = Managers::maintimes().time() + wait;
     CmdReqMgr::instance().checkCmdLimitTime(ActivityCmd::LOAD_BOSS_INFO, wait);

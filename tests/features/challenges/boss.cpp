@@ -109,6 +109,9 @@ TEST_F(WorldBoss, AutomaticAttacksFollowTheRevivalWait) {
       {[&] { answer(Cmd::ATTACK_BOSS, attacked(100)); }, 30000, {}},
       {[] {}, 1000, {"1355 0"}},
       {[&] { answer(Cmd::ATTACK_BOSS, list(-314)); }, 29000, {"1352"}},
+      {[] {}, 2000, {"1355 0"}},
+      {[&] { answer(Cmd::ATTACK_BOSS, list(-301)); }, 5000, {"1361 false"}},
+      {[&] { play("tap autoBtn"); }, 600, {"1361 true", "1355 0"}},
       {[&] { play("tap autoBtn"); }, 5000, {"1361 false"}},
   };
   tellState(MaxHp);

@@ -34,7 +34,6 @@ ActivityBossOpenView::ActivityBossOpenView() {
   _drawer = make<ActivityBossOpenOutEffectView>(*this, handle);
 
   _ignoreBox->setSelected(HabitMgr::instance().getHabitById(HabitType::BOSS_IGNORE_REPORT).flag());
-  _autoButton->setSelected(ActivityModel::ins()->autoAttack());
   showTotals(*make<PlayerBoss>());
   showPrices(*make<PlayerBoss>());
   updateView();
@@ -93,6 +92,7 @@ void ActivityBossOpenView::destroy() {
 
 void ActivityBossOpenView::updateView() {
   const Ref<ActivityModel> model = ActivityModel::ins();
+  _autoButton->setSelected(model->autoAttack());
   if (const Ref<PlayerBoss> record = model->playerBoss) {
     showTotals(*record);
     showPrices(*record);
@@ -201,6 +201,7 @@ void ActivityBossOpenView::switchAutoAttack() {
   if (wanted && !BossRules::checkAutoAttack()) return;
   ActivityRequests::setAutoAttack(wanted);
   ActivityModel::ins()->autoAttackBoss = wanted;
+  ActivityModel::ins()->setBossStatus(PlayerBossStatusType::AUTO_ATTACK, wanted);
   _autoButton->setSelected(wanted);
   if (wanted) reviveCountDown();
 }
