@@ -156,6 +156,9 @@ TEST_F(Scrollers, StopWhereTheyAreWhenTurnedOff) {
   finger.release();
   fling(100);
   EXPECT_EQ(scroller->position(), 100);
+  scroller->setPosition(0);
+  finger.click(*button);
+  EXPECT_EQ(clicks, 1);
   scroller->setRollTriggleAble(true);
   fling(100);
   EXPECT_GT(scroller->position(), 200);

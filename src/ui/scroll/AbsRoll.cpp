@@ -92,8 +92,20 @@ void AbsRoll::setInteractState(bool interact) {
 
 void AbsRoll::setRollTriggleAble(bool able) {
   if (std::exchange(_rollTriggleAble, able) == able) return;
-  if (!able) resetMouseDown();
+  if (!able) dropDrag();
   listenToPresses();
+}
+
+/// Until the finger leaves, the content stays untouchable: a drag must not end in a click.
+void AbsRoll::dropDrag() {
+  const Ref<runtime::Stage> stage = _heardStage.lock();
+  if (_isTriggleRoll && stage) stage->on(PointerEvent::Up, {this, &AbsRoll::dragOver});
+  resetMouseDown();
+}
+
+void AbsRoll::dragOver() {
+  core::Mobile::stage()->off(PointerEvent::Up, {this, &AbsRoll::dragOver});
+  if (!_isTween) setInteractState(true);
 }
 
 void AbsRoll::listenToPresses() {

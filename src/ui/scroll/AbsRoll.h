@@ -74,6 +74,8 @@ class AbsRoll : public runtime::Container, public core::IDestroy {
 
  private:
   void listenToPresses();
+  void dropDrag();
+  void dragOver();
   void watchContent();
 
   std::string _orientation;

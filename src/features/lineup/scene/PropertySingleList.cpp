@@ -5,9 +5,7 @@ namespace features::lineup {
 void PropertySingleList::setMoveAbled(bool abled) {
   const bool endsDrag = !abled && isTriggleRoll();
   setRollTriggleAble(abled);
-  if (!endsDrag) return;
-  accessItem(currentIndex());
-  setInteractState(true);
+  if (endsDrag) accessItem(currentIndex());
 }
 
 void PropertySingleList::turnTo(int page, bool tween) {
