@@ -46,7 +46,7 @@ struct Links {
   Link<void(int cmd)> removeHandle{"removeHandle"};
   Link<void(bool silent)> setSilentState{"setSilentState"};
 
-  // Resources: queued and single loads, and the cache of decoded files
+  // Resources: queued loads, single ones that read a local file at once, and the cache
   using Paths = std::vector<std::string>;
   Link<void(Paths, Callback<const Paths&> complete)> load{"load"};
   Link<void(const std::string& path, Callback<const Paths&> complete)> stopLoad{"stopLoad"};

@@ -18,7 +18,7 @@ void registerData() {
     Managers::loaders().stop(path, complete);
   };
   links.hideload = [](const std::string& path, Callback<> complete) {
-    Managers::loaders().hideload(path, std::move(complete));
+    Managers::loaders().hideload(path, std::move(complete), {}, LoadType::SYN);
   };
   links.contains = [](const std::string& path) { return Managers::resources().contains(path); };
   links.getResource = [](const std::string& path) {

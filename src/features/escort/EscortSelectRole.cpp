@@ -18,6 +18,8 @@ EscortSelectRole::EscortSelectRole(const Ref<EscortConfig>& kind) : _kind(kind->
 
   priceIn(_skin, "score", Keys::ESCORT_SCORE, kind->score);
   priceIn(_skin, "silver", Keys::SILVER, kind->silver * playerLevel());
+  _skin.text("score.amount")->setText(StringUtil::formatWithChinese(kind->score));
+  _skin.text("silver.amount")->setText(silverOf(*kind));
   priceIn(_skin, "gold", Keys::GOLDEN, constant(ConstantType::OPEN_ESCORT_BEST_MODE));
   _skin.button("callBtn", {this, &EscortSelectRole::askToSummon})->setVisible(kind->summon > 0);
   _skin.show("gold", kind->summon > 0);

@@ -67,8 +67,9 @@ void FriendController::applyHandler(const Answer& answer) {
 
 void FriendController::listHandler(const Answer& answer) {
   const auto kind = answer.sent<int>();
-  if (answer.succeeded() && kind)
-    FriendModel::ins()->updateFriendHash(*kind, answer.records<FriendVO>(1));
+  if (!answer.succeeded() || !kind) return;
+  if (answer.cmd() == FriendCmd::SEARCH_TEAMMATE) answer.markAnswered();
+  FriendModel::ins()->updateFriendHash(*kind, answer.records<FriendVO>(1));
 }
 
 void FriendController::recommendHandler(const Answer& answer) {

@@ -94,7 +94,7 @@ std::vector<Ref<RewardEntity>> waitingRewards() {
 
 int daysLeft(const RewardEntity& entry, double now) {
   constexpr double DayLength = 86400000, Kept = 14 * DayLength;
-  return toInt32((entry.sendTime + Kept - now) / DayLength);
+  return std::max(0, toInt32((entry.sendTime + Kept - now) / DayLength));
 }
 
 }  // namespace features::gifts

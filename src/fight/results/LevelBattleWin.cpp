@@ -108,7 +108,7 @@ void LevelBattleWin::updateInfo() {
 }
 
 void LevelBattleWin::showInfo(const std::string& levelName, int silver, int xianhun, int exp) {
-  view().text("levelName")->setText(levelName);
+  view().text("levelName")->setHtmlText(levelName);
   view().text("silver")->setText(std::to_string(silver));
   view().text("xianhun")->setText(std::to_string(xianhun));
   view().text("exp")->setText(std::to_string(exp));

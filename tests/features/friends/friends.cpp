@@ -2,6 +2,7 @@
 
 #include "game/state/player/UserModel.h"
 #include "game/state/social/FriendModel.h"
+#include "net/commands/FriendCmd.h"
 #include "support/GameTest.h"
 
 namespace features::friends {
@@ -47,6 +48,7 @@ TEST_F(FriendScreen, LateGiftStillGivesItsStamina) {
 TEST_F(FriendScreen, TabShowsItsLastListUntilTheAnswerComes) {
   play("tap getNaili \n fault SEARCH_TEAMMATE never \n tap FriendView/friend");
   EXPECT_TRUE(shows("FriendFriendComp"));
+  EXPECT_TRUE(CmdReqMgr::instance().cmdReqState(FriendCmd::SEARCH_TEAMMATE));
 }
 
 TEST_F(FriendScreen, EmptiedSearchGoesBackToTheRecommended) {

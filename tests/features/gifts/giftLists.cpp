@@ -51,11 +51,11 @@ TEST_F(GiftLists, OfferOnlyTheNextOnlineGiftWhenItIsDue) {
   EXPECT_EQ(statesOf(onlineGifts()), "c-");
 }
 
-TEST(RewardCentre, CountsWholeDaysTowardsZero) {
+TEST(RewardCentre, CountsWholeDaysDownToNone) {
   constexpr double Day = 86400000;
   const auto entry = make<RewardEntity>();
   entry->sendTime = 0;
-  for (auto [age, left] : {std::pair{0.1, 13}, {13.5, 0}, {14.9, 0}, {15.1, -1}})
+  for (auto [age, left] : {std::pair{0.1, 13}, {13.5, 0}, {14.9, 0}, {18, 0}})
     EXPECT_EQ(daysLeft(*entry, age * Day), left) << age;
 }
 

@@ -10,9 +10,7 @@ ServantBattleWin::ServantBattleWin(int type, Callback<> callback)
       _callback(std::move(callback)) {}
 
 void ServantBattleWin::updateInfo() {
-  showInfo("", 0, 0, 0);
-  if (_type == EstateFight::CONQUEST)
-    view().text("levelName")->setHtmlText(EstateFight::titleOf(_type));
+  showInfo(_type == EstateFight::CONQUEST ? EstateFight::titleOf(_type) : "", 0, 0, 0);
 }
 
 void ServantBattleWin::onClickHandler() {

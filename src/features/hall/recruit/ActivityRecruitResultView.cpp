@@ -1,6 +1,5 @@
 #include "features/hall/recruit/ActivityRecruitResultView.h"
 
-#include "data/RolePathUtil.h"
 #include "data/types/ConstantType.h"
 #include "features/hall/HallPage.h"
 #include "features/hall/recruit/ActivityRecruitSender.h"
@@ -28,12 +27,8 @@ std::vector<int> ActivityRecruitResultView::getMenuProxy(const Value&) {
 }
 
 Paths ActivityRecruitResultView::getPreloads(const Value&) {
-  const std::vector<Ref<Hero>>& heroes = ActivityModel::ins()->recruitHeros;
-  Paths paths = RecruitModel::revealFiles(heroes);
-  for (const Ref<Hero>& hero : heroes) {
-    if (const int img = shownRow(hero)->img; img != 0)
-      paths.push_back(RolePathUtil::roleCard3URL(img));
-  }
+  Paths paths =
+      RecruitModel::revealFiles(ActivityModel::ins()->recruitHeros, &RolePathUtil::roleCard3URL);
   paths.push_back(RecruitOneBGView::PATH);
   return paths;
 }

@@ -67,7 +67,7 @@ void ActivityModel::updateActRank(int actId, ActivityRanking list) {
 
 void ActivityModel::updatRecruitResult() {
   updateData({UpdateType::ACTIVITY_RECRUIT_RESULT});
-  Managers::loaders().load(RecruitModel::revealFiles(recruitHeros),
+  Managers::loaders().load(RecruitModel::revealFiles(recruitHeros, &RolePathUtil::roleCard3URL),
                            {this, &ActivityModel::showRecruitResult});
 }
 

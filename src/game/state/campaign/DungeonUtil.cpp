@@ -76,10 +76,11 @@ LevelScreenStarData DungeonUtil::calNormalScreenStar(int screenId) {
 LevelScreenStarData DungeonUtil::calEliteScreenStar(int screenId) {
   LevelScreenStarData stars{screenId};
   for (const auto& row : LocalDataMgr::getAlikeCfg<EliteDungeonConfig>(screenId, "screen")) {
-    stars.totalStar += calPointStarNum(row);
+    const int most = calPointStarNum(row);
+    stars.totalStar += most;
     if (auto stage = DungeonModel::ins()->findElitePointVO(row->id)) {
       stars.isOpen = true;
-      stars.currentStar += stage->starLevel;
+      stars.currentStar += std::min(stage->starLevel, most);  // the model takes 3 for granted
     }
   }
   return stars;

@@ -1,6 +1,5 @@
 #include "game/state/shop/RecruitModel.h"
 
-#include "data/RolePathUtil.h"
 #include "data/tables/Configs.h"
 #include "data/types/EffectType.h"
 #include "data/types/SoundType.h"
@@ -29,13 +28,14 @@ void RecruitModel::updateResult() {
   Managers::loaders().load(revealFiles(recruitHero), {this, &RecruitModel::revealLoaded});
 }
 
-std::vector<std::string> RecruitModel::revealFiles(const std::vector<Ref<Hero>>& heroes) {
+std::vector<std::string> RecruitModel::revealFiles(const std::vector<Ref<Hero>>& heroes,
+                                                   std::string (*picture)(int img)) {
   std::vector<std::string> paths;
   int star = ANY_STAR;
   for (const auto& hero : heroes) {
     auto role = LocalDataMgr::getCfg<RoleConfig>(hero->base);
     if (!role) continue;
-    paths.push_back(RolePathUtil::roleCard2URL(role->img));
+    paths.push_back(picture(role->img));
     if (heroes.size() == 1) star = role->starLevel;
   }
   std::ranges::copy(getOneAntPath(star), std::back_inserter(paths));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/RolePathUtil.h"
 #include "game/Words.h"
 #include "records/Goods.h"
 #include "records/Recharge.h"
@@ -34,8 +35,10 @@ class RecruitModel : public Model {
   void updateResult();
   /// The files of the animations that reveal a hero of that star level.
   static std::vector<std::string> getOneAntPath(int star = ANY_STAR);
-  /// All that the reveal of these heroes needs.
-  static std::vector<std::string> revealFiles(const std::vector<Ref<Hero>>& heroes);
+  /// All that the reveal of these heroes needs, with that picture of each.
+  static std::vector<std::string> revealFiles(
+      const std::vector<Ref<Hero>>& heroes,
+      std::string (*picture)(int img) = &RolePathUtil::roleCard2URL);
   void viewMoveOut() { updateData({UpdateType::UPDATE_RECRUIT_RESULT_MOVE}); }
 
   HashMap<int, Ref<RecruitInfo>> recruitInfo;

@@ -125,6 +125,7 @@ TEST_F(CampaignState, CompletesTheEliteStages) {
     EXPECT_EQ(elite(), kept);
   }
   EXPECT_EQ(model->getNewestElitePointVO()->baseID, 5);
+  EXPECT_EQ(DungeonUtil::calEliteScreenStar(1).currentStar, 2) << "more than can be had";
   EXPECT_EQ(model->getEliteInfoAtks(4), 2);
   EXPECT_EQ(model->getEliteInfoAtks(9), 0);
 }
