@@ -209,11 +209,17 @@ TEST_F(Looks, ChangeThePixels) {
            {"subtracted", 0x800080, 0x008080, blend(BlendMode::Subtract)},
            {"multiplied", 0x008000, 0x800000, blend(BlendMode::Multiply)},
            {"inverted", 0x7F7F7F, 0x7F7F7F, blend(BlendMode::Invert)},
-           {"one of its pixels, smoothly magnified", Green, Green,
+           {"one of its pixels, magnified", Green, Green,
             [](Looks& look) {
               look.square->setBitmapData(make<BitmapData>(1, 1, 0xFF00FF00));
-              look.square->setSmoothing(true);
               look.square->setScale(10);
+            }},
+           {"two of its pixels, magnified and so smoothed", 0x808000, Green,
+            [](Looks& look) {
+              auto pixels = make<BitmapData>(1, 2, 0xFFFF0000);
+              pixels->setPixel(0, 1, 0xFF00FF00);
+              look.square->setBitmapData(pixels);
+              look.square->setScale(10), look.square->setY(-7.5);
             }},
            {"flat", Ground, Ground, [](Looks& look) { look.square->setScaleX(0); }},
            {"stretched without end", Green, Green,

@@ -194,7 +194,7 @@ void Painter::drawFiltered(const Node& node) {
   if (_damaged) node._filtered = filtered;
   Painter flat(*this);
   flat._matrix = {1, 0, 0, 1, left + filtered->area.x, top + filtered->area.y};
-  flat.picture(*filtered->bitmap, false);
+  flat.picture(*filtered->bitmap);
 }
 
 std::shared_ptr<Node::Filtered> Painter::filter(const Node& node, const Matrix& matrix) {
@@ -211,27 +211,27 @@ std::shared_ptr<Node::Filtered> Painter::filter(const Node& node, const Matrix& 
   return std::make_shared<Node::Filtered>(Node::Filtered{bitmap, matrix, area});
 }
 
-void Painter::picture(const BitmapData& bitmap, bool smooth) {
+void Painter::picture(const BitmapData& bitmap) {
   if (bitmap.disposed()) return;
   bool fades = _color.onlyFades();
   const BitmapData& pixels = fades ? bitmap : bitmap.recolored(_color);
   double alpha = fades ? std::min(1.0, _color.alphaMultiplier) : 1;
   cairo_set_operator(_cairo, _operator);
   cairo_identity_matrix(_cairo);
-  if (!isStraight(_matrix)) return fitted(pixels, smooth, alpha);
+  if (!isStraight(_matrix)) return fitted(pixels, alpha);
   cairo_set_source_surface(_cairo, pixels.surface(), std::round(_matrix.tx),
                            std::round(_matrix.ty));
   cairo_paint_with_alpha(_cairo, alpha);
 }
 
 /// A picture that is scaled or turned.
-void Painter::fitted(const BitmapData& pixels, bool smooth, double alpha) {
+void Painter::fitted(const BitmapData& pixels, double alpha) {
   Rect area = pixels.bounds();
   cairo_set_source_surface(_cairo, pixels.surface(), 0, 0);
   cairo_pattern_t* source = cairo_get_source(_cairo);
   cairo_matrix_t lookUp = toCairo(lookUpMatrix(_matrix, area));
   cairo_pattern_set_matrix(source, &lookUp);
-  cairo_pattern_set_filter(source, smooth ? CAIRO_FILTER_BILINEAR : CAIRO_FILTER_NEAREST);
+  cairo_pattern_set_filter(source, CAIRO_FILTER_BILINEAR);
   if (!isUpright(_matrix)) return cairo_paint_with_alpha(_cairo, alpha);
   // Neighbours meet without a seam: both end on the same pixel and are opaque up to it.
   cairo_pattern_set_extend(source, CAIRO_EXTEND_PAD);

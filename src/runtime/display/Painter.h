@@ -23,7 +23,7 @@ class Painter {
   void drawContent(const Node& node);
 
   // For nodes that paint themselves
-  void picture(const BitmapData& bitmap, bool smooth);
+  void picture(const BitmapData& bitmap);
   void fill(const Rect& area, std::uint32_t color, double alpha = 1, const Rect& hole = {});
   /// The context with the node's coordinates and blend mode set, for drawing with Cairo directly.
   cairo_t* context();
@@ -40,7 +40,7 @@ class Painter {
   void clip(const Rect& window);
   void drawLayer(const Node& node, BlendMode mode);
   void drawFiltered(const Node& node);
-  void fitted(const BitmapData& pixels, bool smooth, double alpha);
+  void fitted(const BitmapData& pixels, double alpha);
   static std::shared_ptr<Node::Filtered> filter(const Node& node, const Matrix& matrix);
 
   cairo_t* _cairo;

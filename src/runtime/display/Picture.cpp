@@ -31,18 +31,12 @@ void Picture::show(Ref<BitmapData> bitmapData) {
   areaChanged();
 }
 
-void Picture::setSmoothing(bool smoothing) {
-  if (_smoothing == smoothing) return;
-  _smoothing = smoothing;
-  lookChanged();
-}
-
 Rect Picture::contentBounds() const {
   return _bitmapData ? _bitmapData->bounds() : Rect{};
 }
 
 void Picture::paint(Painter& painter) const {
-  if (_bitmapData) painter.picture(*_bitmapData, _smoothing);
+  if (_bitmapData) painter.picture(*_bitmapData);
 }
 
 }  // namespace runtime

@@ -13,9 +13,9 @@ class Picture : public Node {
 
   const Ref<BitmapData>& bitmapData() const { return _bitmapData; }
   virtual void setBitmapData(Ref<BitmapData> bitmapData);
-  /// Whether it is drawn smoothly when scaled or turned.
+  /// Kept for those who ask; every picture is drawn smoothly when scaled or turned.
   bool smoothing() const { return _smoothing; }
-  virtual void setSmoothing(bool smoothing);
+  virtual void setSmoothing(bool smoothing) { _smoothing = smoothing; }
 
  protected:
   Rect contentBounds() const override;
