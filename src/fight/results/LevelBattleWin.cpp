@@ -49,6 +49,8 @@ void LevelBattleWin::init(const std::string& skinName) {
   view().button("ok", {this, &LevelBattleWin::onClickHandler});
   const int mode = _result.type == DungeonType::ELITE ? DungeonMode::HARD : _result.mode;
   results::showDifficulty(view(), mode, mode, _result.totalStar);
+  view().show("starContainer", mode > 0);
+  if (mode == 0) view().part<Node>("levelName")->setY(view().area("starContainer").y - 16);
   results::showIcons(view(),
                      {{"txt1", Keys::SILVER}, {"txt2", Keys::LING_QI}, {"txt3", Keys::PLAYER_EXP}});
   rip = tilesIn<LevelRewardItemBox>(view(), "rewards", COLUMNS, GAP_X, GAP_Y);
@@ -73,8 +75,12 @@ void LevelBattleWin::update() {
 }
 
 void LevelBattleWin::updateComp() {
-  const std::vector<Ref<RewardData>> gains = DungeonUtil::gainsOf(_result.rewardVo);
+  showGains(DungeonUtil::gainsOf(_result.rewardVo));
+}
+
+void LevelBattleWin::showGains(const std::vector<Ref<RewardData>>& gains) {
   view().show("noRewards", gains.empty());
+  view().show("goodsBox", !gains.empty());
   if (!gains.empty()) rip->updateData(listOf(gains));
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/state/Pages.h"
+#include "game/state/goods/rewards/RewardData.h"
 #include "game/widgets/lists/Lists.h"
 
 namespace fight {
@@ -36,6 +37,7 @@ class LevelBattleWin : public Window {
   virtual void onClickHandler();
 
   void showInfo(const std::string& levelName, int silver, int xianhun, int exp);
+  void showGains(const std::vector<Ref<RewardData>>& gains);
   const Skin& view() const { return *_view; }
 
   const pages::StageResult _result;

@@ -23,8 +23,7 @@ DailyActivityWinView::DailyActivityWinView(int activityId, int mode,
       _gains(std::move(gains)) {}
 
 void DailyActivityWinView::updateComp() {
-  view().show("noRewards", _gains.empty());
-  rip->updateData(listOf(_gains));
+  showGains(_gains);
 }
 
 void DailyActivityWinView::updateInfo() {
