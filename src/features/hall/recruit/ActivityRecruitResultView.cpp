@@ -11,6 +11,7 @@
 #include "game/state/shop/RecruitModel.h"
 #include "game/widgets/cards/HeroParts.h"
 #include "game/widgets/goods/Cells.h"
+#include "game/widgets/recruit/DrawTone.h"
 #include "game/widgets/recruit/RecruitOneBGView.h"
 
 namespace features::hall {
@@ -75,6 +76,8 @@ void ActivityRecruitResultView::showFreeTime(double left) {
   constexpr int FreeInText = 6002;
   const std::string time = clockText(left);
   _skin.text("bottomMC.freeTxt")->setText(left > 0 ? textOf(FreeInText, time) : "本次免费");
+  setDrawTone(_skin, "bottomMC.freeBtn", left <= 0);
+  setDrawTone(_skin, "bottomMC.sureBtn", left > 0);
 }
 
 Ref<ActivityDetail> ActivityRecruitResultView::activity() {

@@ -14,6 +14,7 @@
 #include "game/widgets/cards/StarComp.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
+#include "game/widgets/recruit/DrawTone.h"
 #include "net/commands/ActivityCmd.h"
 
 namespace features::hall {
@@ -82,6 +83,8 @@ void ActivityRecruitView::updateIntegrals() {
 
 void ActivityRecruitView::showFreeTime(double left) {
   skin().text("freeCountDownTxt")->setText(left > 0 ? clockText(left) : "本次免费");
+  setDrawTone(skin(), "freeBtn", left <= 0);
+  setDrawTone(skin(), "recruitBtn", left > 0 || Recruiting::isRecruitFreeIntegral(activity()));
 }
 
 void ActivityRecruitView::showEnded() {

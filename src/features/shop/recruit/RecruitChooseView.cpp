@@ -5,6 +5,7 @@
 #include "features/shop/recruit/RecruitSender.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/widgets/Touches.h"
+#include "game/widgets/recruit/DrawTone.h"
 #include "ui/utilities/LayoutUtil.h"
 
 namespace features::shop {
@@ -41,7 +42,10 @@ void RecruitChooseView::showTokensOwned(const Skin& line) {
 }
 
 void RecruitChooseView::showOffers(const Skin& sheet) {
-  sheet.show("freeTxt", RecruitPrice::of(_kind, 1).isFree());
+  const bool isFree = RecruitPrice::of(_kind, 1).isFree();
+  sheet.show("freeTxt", isFree);
+  setDrawTone(_panel, "recruitBtn_0", isFree);
+  setDrawTone(_panel, "recruitBtn_1", !isFree);
   showGuaranteeIn(sheet.in("predict0MC"));
 }
 

@@ -6,6 +6,7 @@
 #include "game/guide/GuideMgr.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/widgets/Discard.h"
+#include "game/widgets/recruit/DrawTone.h"
 #include "ui/utilities/LayoutUtil.h"
 
 namespace features::shop {
@@ -84,6 +85,8 @@ void RecruitResultView::showButtons() {
     if (isSmall) price.amount = 1;
     offer("recruitOneBtn", "tokenMC_0", price);
     _bottom.show("freeTxt", price.isFree());
+    setDrawTone(_bottom, "recruitOneBtn", price.isFree());
+    setDrawTone(_bottom, "okBtn", !price.isFree());
   }
   if (isSmall || isBig)
     offer("recruitTenBtn", "tokenMC_1", RecruitPrice::of(kind, RecruitPrice::TEN));

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "game/Words.h"
+
+namespace game {
+
+/// Dresses the button of a draw anew: in jade when it is the one to go on with, as a free draw is,
+/// else in bronze. It keeps its words.
+void setDrawTone(const Skin& skin, Skin::Path button, bool goesOn);
+
+}  // namespace game
