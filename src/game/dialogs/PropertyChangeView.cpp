@@ -4,25 +4,8 @@
 #include "game/state/Answer.h"
 #include "game/state/goods/rewards/PropertyChangeMgr.h"
 #include "game/widgets/Touches.h"
-#include "runtime/symbols/SymbolLibrary.h"
 
 namespace game {
-
-namespace {
-
-/// Lays a dark band behind the lines, so that they can be read over any screen.
-void shade(Container& lines) {
-  constexpr double MarginX = 120, MarginY = 8;
-  const double width = lines.width(), height = lines.height();
-  const Ref<Node> band = SymbolLibrary::program().createNode("property.shade");
-  if (!band) return;
-  band->setPosition(-MarginX, -MarginY);
-  band->setWidth(width + 2 * MarginX);
-  band->setHeight(height + 2 * MarginY);
-  lines.addChildAt(band, 0);
-}
-
-}  // namespace
 
 PropertyChangeView::PropertyChangeView(const std::vector<PropertyChangeData>& changes) {
   constexpr int FloatUp = 26;
@@ -34,7 +17,6 @@ PropertyChangeView::PropertyChangeView(const std::vector<PropertyChangeData>& ch
   addChild(floater);
   rows->setDataProvider(listOf(changes));
   updateAlign(Align::CENTER_MIDDLE);
-  shade(*floater);
 
   _tween->updateTween(floater, FloatUp);
   _tween->addCompleteScript({this, &PropertyChangeView::end});
