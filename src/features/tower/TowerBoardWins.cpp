@@ -7,6 +7,7 @@
 #include "game/widgets/icons/IconItem.h"
 #include "game/widgets/lists/RowParts.h"
 #include "net/commands/TowerCmd.h"
+#include "ui/utilities/LayoutUtil.h"
 
 namespace features::tower {
 namespace {
@@ -27,10 +28,12 @@ class TowerRewardTabButton : public ListRow<Ref<TowerConfig>> {
  private:
   void build() override {
     skin().button("mc", {this, &TowerRewardTabButton::clicked});
-    skin().text("label")->setTouchable(false);
+    for (const char* words : {"label", "unit"}) skin().text(words)->setTouchable(false);
   }
   void show(const Ref<TowerConfig>& kind) override {
     skin().text("label")->setHtmlText(kind->levels);
+    LayoutUtil::layoutCenter({skin().text("label"), skin().text("unit")},
+                             skin().button("mc")->width(), 2);
   }
   void showSelected(bool selected) override { skin().button("mc")->setSelected(selected); }
   void clicked() { owner<TowerKindsWin>()->tabClicked(row()); }
