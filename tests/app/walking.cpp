@@ -102,6 +102,14 @@ TEST_F(Walking, FindsFlawsButNoneInAScrolledList) {
     EXPECT_THAT(walking::flawsIn(sight()), ElementsAre(HasSubstr(flaw))) << text;
     field->removeFromParent();
   }
+  Ref<Button> button = addButton(*window, {300, 100}, "");
+  Ref<TextField> words = addText(*window, "领取", {320, 110, 60, 40});
+  EXPECT_THAT(walking::flawsIn(sight()), ElementsAre(HasSubstr("covered: Window/takeBtn")));
+  button->setEnabled(false);
+  EXPECT_THAT(walking::flawsIn(sight()), IsEmpty());
+  button->setEnabled(true);
+  words->setTouchable(false);
+  EXPECT_THAT(walking::flawsIn(sight()), IsEmpty());
   addButton(*window, {620, 100}, "");
   EXPECT_THAT(failureOf("picture flawed"), HasSubstr("outside the screen: Window/takeBtn"));
 }

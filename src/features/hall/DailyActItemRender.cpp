@@ -3,8 +3,14 @@
 #include "data/types/ResPath.h"
 #include "features/hall/DailyActView.h"
 #include "game/state/activities/DailyActUtil.h"
+#include "game/widgets/Touches.h"
 
 namespace features::hall {
+
+void DailyActItemRender::build() {
+  letTouchesThrough(*skin().image("icon"));
+  letTouchesThrough(*skin().part<Node>("selection"));
+}
 
 void DailyActItemRender::show(const HallTab& tab) {
   if (const int number = skinNumberOf(tab); std::exchange(_skinNumber, number) != number)

@@ -14,6 +14,7 @@ class DailyActItemRender : public ListRow<HallTab> {
   void checkTip();
 
  private:
+  void build() override;
   void show(const HallTab& tab) override;
   void showSelected(bool selected) override;
   void showButton(int skinNumber);

@@ -5,6 +5,7 @@
 #include "game/state/goods/rules/DetectCapacityUtil.h"
 #include "game/state/player/HabitMgr.h"
 #include "game/state/rules/UIModelIDUtil.h"
+#include "game/widgets/Touches.h"
 #include "game/widgets/bars/ProcessBar.h"
 #include "game/widgets/lists/Lists.h"
 #include "runtime/devices/Device.h"
@@ -17,7 +18,10 @@ class DetectResultItem : public ListRow<Ref<DetectIngResultData>> {
   DetectResultItem() : ListRow("detectCapacity.DetectResultItem") {}
 
  private:
-  void build() override { skin().button("btn", {this, &DetectResultItem::jump}); }
+  void build() override {
+    skin().button("btn", {this, &DetectResultItem::jump});
+    letTouchesThrough(*skin().text("btnTxt"));
+  }
   void jump() { UIModelIDUtil::openViewById(row()->row->uiid, row()->row->uiParams); }
 
   void show(const Ref<DetectIngResultData>& item) override {

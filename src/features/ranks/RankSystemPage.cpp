@@ -6,6 +6,7 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/ranks/RankModel.h"
 #include "game/widgets/Discard.h"
+#include "game/widgets/Touches.h"
 
 namespace features::ranks {
 namespace {
@@ -16,6 +17,7 @@ class RankTitleRender : public ListRow<int> {
   RankTitleRender() : ListRow("RankSys.RankTitleComp") {}
 
  private:
+  void build() override { letTouchesThrough(*skin().part<Node>("selected")); }
   void show(const int& type) override {
     const Skin face("RankSys.RankBtn" + std::to_string(type));
     face.image("emblem")->setSource("resource/img/ui/ranks/" + std::to_string(type) + ".img");

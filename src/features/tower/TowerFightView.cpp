@@ -20,6 +20,9 @@ class TowerFightComp : public ListRow<Ref<TowerTarget>> {
  private:
   static constexpr int Multiples = 3;
   static std::string buttonOf(int multiple) { return "fight" + std::to_string(multiple); }
+  static bool isLost() {
+    return TowerModel::instance()->playerTower()->status == TowerStatus::LOST;
+  }
 
   void build() override {
     for (int multiple = 1; multiple <= Multiples; ++multiple)
@@ -38,6 +41,7 @@ class TowerFightComp : public ListRow<Ref<TowerTarget>> {
     skin().text("starNum")->setText("胜利可获得" + stars(1) + "," + stars(2) + "," + stars(3) +
                                     "星");
     for (int each = 1; each <= Multiples; ++each) skin().show(buttonOf(each), each == multiple);
+    skin().button(buttonOf(multiple))->setEnabled(!isLost());
     showLeader(team->heroBaseIds.empty() ? 0 : team->heroBaseIds.front());
   }
 
@@ -50,8 +54,7 @@ class TowerFightComp : public ListRow<Ref<TowerTarget>> {
   }
 
   void attack(int multiple) {
-    if (TowerModel::instance()->playerTower()->status != TowerStatus::LOST)
-      challenge(*row(), multiple);
+    if (!isLost()) challenge(*row(), multiple);
   }
 
   void showFormation() { Managers::windows().open<TowerFormationWin>(row()); }

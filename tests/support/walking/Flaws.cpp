@@ -54,6 +54,10 @@ std::vector<std::string> flawsIn(const Sight& sight, const std::vector<std::stri
     if (node == buttonOf(*node) && isOutside(sight, *node)) {
       flaws.push_back("a button outside the screen: " + pathOf(*node));
     }
+    const auto* button = dynamic_cast<const ButtonBase*>(node);
+    if (const Node* cover = button ? sight.coverOf(*button) : nullptr) {
+      flaws.push_back("a button is covered: " + pathOf(*node) + " by " + pathOf(*cover));
+    }
     const TextField* field = fieldOf(*node);
     if (!field || field->length() == 0 || !sight.isInView(*node)) continue;
     const std::string which = pathOf(*node) + " \"" + field->text() + "\"";

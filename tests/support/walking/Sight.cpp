@@ -42,6 +42,15 @@ bool isGliding(const Node& node) {
   return list && (!list->interactState() || isGliding(*list));
 }
 
+/// Also in what it stands: a row may be for looking at only.
+bool takesTouches(const Node& node) {
+  if (!node.touchable()) return false;
+  for (const Container* each = node.parent(); each; each = each->parent()) {
+    if (!each->touchChildren()) return false;
+  }
+  return true;
+}
+
 bool answersToFinger(const Node& node) {
   if (auto* field = dynamic_cast<const TextField*>(&node)) return field->editable();
   if (dynamic_cast<const ButtonBase*>(&node)) return true;
@@ -134,6 +143,16 @@ std::optional<Point> Sight::reach(const Node& node) const {
     if (button ? touched->isWithin(button) : related || isLeaf) return place;
   }
   return {};
+}
+
+const Node* Sight::coverOf(const ButtonBase& button) const {
+  const Rect area = areaOf(button);
+  const bool isCut = area.size() < button.getBounds(nullptr).size();
+  if (isCut || !button.enabled() || isGliding(button) || !takesTouches(button)) return nullptr;
+  const Node* touched = touchedAt(placesIn(area).front());
+  if (touched->isWithin(&button) || &screenOf(*touched) != &screenOf(button)) return nullptr;
+  const View* drawer = nearest<View>(*touched);
+  return drawer && !button.isWithin(drawer) ? nullptr : touched;
 }
 
 Sight::Nodes Sight::tappable() const {

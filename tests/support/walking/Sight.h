@@ -23,6 +23,9 @@ class Sight {
   bool isInView(const Node& node) const;
   /// Where a finger reaches it; nothing while it is covered, disabled or gliding.
   std::optional<Point> reach(const Node& node) const;
+  /// What takes the touch in the middle of a button that rests in full view: not the button, and
+  /// no screen or drawer that lies over it. Nothing while all is well.
+  const Node* coverOf(const ButtonBase& button) const;
   /// All that a finger reaches and that answers to it.
   Nodes tappable() const;
 
