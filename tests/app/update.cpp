@@ -138,6 +138,8 @@ TEST_F(Update, InstallsTheNewestPackageAndUsesIt) {
               mapOf({{"resource/x.png", 5}, {"resource/kbf/y.kbf", 2}}));
   folders.put("storage/resCache/vsn/res.vsn", "5");
   offer(9, file("kbf/y.kbf", table("new")) + file("z.png", "first") + file("z.png", "second"));
+  runtime::SymbolLibrary& skins = Managers::resources().symbolDomain();
+  ASSERT_TRUE(skins.load("<skins><area name='Old.Skin' size='1 1'/></skins>")) << skins.error();
 
   start();
   EXPECT_EQ(alert.message(), Offer);
@@ -152,6 +154,7 @@ TEST_F(Update, InstallsTheNewestPackageAndUsesIt) {
             mapOf({{"resource/x.png", 5}, {"resource/kbf/y.kbf", 9}, {"resource/z.png", 9}}));
   EXPECT_EQ(load("resource/kbf/y.kbf"), "new");
   EXPECT_EQ(load("resource/kbf/other.kbf"), "packaged");
+  EXPECT_FALSE(skins.contains("Old.Skin")) << "new ones could not take their place";
 
   // The same on the next start; and then the program itself is replaced by a newer one
   for (auto [version, content] : {std::pair{"3", "new"}, {"9", "packaged"}}) {
