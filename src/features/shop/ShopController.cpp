@@ -45,18 +45,6 @@ struct Delivery {
   std::vector<Ref<UserItem>> added;
 };
 
-void countPurchases(const MallItems& bought) {
-  const Ref<ShopModel> model = ShopModel::instance();
-  model->updateShopList.clear();
-  for (const auto& item : bought) {
-    Ref<MallItemVO> count = model->getItemByMallId(item->mallId);
-    if (!count) count = mallItem(item->mallId, 0);
-    count->amount += item->amount;
-    model->updateShopList.push_back(count);
-  }
-  model->updateItem(model->updateShopList);
-}
-
 GoodsList goodsOf(const MallItems& bought) {
   GoodsList goods;
   for (const auto& item : bought) {
@@ -96,7 +84,7 @@ void ShopController::BUY_SHOP_ITEMS(const Answer& answer) {
   pages::goodsReceived.open(delivery.gains(), {});
   delivery.apply();
   if (auto sent = answer.sent<BuyShopItems>()) {
-    countPurchases({mallItem(sent->row->id, sent->count)});
+    ShopModel::instance()->countPurchases({mallItem(sent->row->id, sent->count)});
     AnalyticsMgr::instance().OnUse("商城购买道具或礼包", sent->price);
   }
 }
@@ -107,7 +95,7 @@ void ShopController::QUICK_BUY(const Answer& answer) {
   auto sent = answer.sent<QuickBuy>();
   if (!sent) return;
   ShopModel::instance()->updateQuickBuyItem(sent->items);
-  countPurchases(sent->items);
+  ShopModel::instance()->countPurchases(sent->items);
   if (GoodsList goods = goodsOf(sent->items); !goods.empty()) pages::goodsReceived.open(goods, {});
   AnalyticsMgr::instance().OnUse("商城快速购买", sent->price);
 }

@@ -55,10 +55,11 @@ TEST_F(ShopTrade, AQuickBuyIsRememberedByTheNextLogin) {
 TEST_F(ShopTrade, ACouponCountsAsAPurchaseOnBothSides) {
   const auto coupon = LocalDataMgr::getCfg<CouponsConfig>(1);
   const auto row = LocalDataMgr::getCfg<MallConfig>(coupon->mallId);
-  requestShopItems(row, 1, 0);
-  ItemRequests::useCoupon(*ItemModel::instance()->getItemByBaseId(coupon->baseId), 0);
-  run();
-  ASSERT_EQ(ShopModel::instance()->getItemCountByMallId(row->id), 2);
+  for (int bought : {1, 2}) {
+    ItemRequests::useCoupon(*ItemModel::instance()->getItemByBaseId(coupon->baseId), 0);
+    run();
+    EXPECT_EQ(ShopModel::instance()->getItemCountByMallId(row->id), bought);
+  }
   const int price = ShopUtil::getItemsPriceByMallCfg(row, 1), before = gold();
   requestShopItems(row, 1, price);
   run();

@@ -38,6 +38,17 @@ int ShopModel::getItemCountByMallId(int id) const {
   return item ? item->amount : 0;
 }
 
+void ShopModel::countPurchases(const MallItems& bought) {
+  updateShopList.clear();
+  for (const auto& item : bought) {
+    Ref<MallItemVO> count = getItemByMallId(item->mallId);
+    if (!count) count = mallItem(item->mallId, 0);
+    count->amount += item->amount;
+    updateShopList.push_back(count);
+  }
+  updateItem(updateShopList);
+}
+
 void ShopModel::updateQuickBuyItem(const MallItems& presets) {
   _quickBuyHash.clear();
   for (const auto& preset : presets) _quickBuyHash.put(preset->mallId, preset->amount);

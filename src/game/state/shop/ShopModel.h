@@ -22,6 +22,8 @@ class ShopModel : public Model {
   Ref<MallItemVO> getItemByMallId(int id) const;
   int getItemCountByMallId(int id) const;
   MallItems updateShopList;  ///< the records that the last purchase changed
+  /// Adds what was bought just now.
+  void countPurchases(const MallItems& bought);
 
   /// Replaces the presets. They go in and out as copies.
   void updateQuickBuyItem(const MallItems& presets);

@@ -8,7 +8,7 @@
 #include "game/state/goods/rewards/GetItemPageUtil.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
-#include "game/state/shop/ShopUtil.h"
+#include "game/state/shop/ShopModel.h"
 #include "net/commands/BagCmd.h"
 
 namespace game {
@@ -28,7 +28,7 @@ void countCouponPurchase(const ItemRequests::UseCoupon& use) {
   AnalyticsMgr::instance().OnPurchase("使用优惠券", 1, use.price);
   const Ref<CouponsConfig> coupon = LocalDataMgr::getCfg<CouponsConfig>(use.baseId, "baseId");
   if (!coupon) return;
-  if (const Ref<MallItemVO> bought = ShopUtil::getMallItemById(coupon->mallId)) ++bought->amount;
+  ShopModel::instance()->countPurchases({mallItem(coupon->mallId, 1)});
 }
 
 void forgetWaitingRewards() {
