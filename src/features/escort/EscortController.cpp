@@ -138,6 +138,14 @@ void EscortController::CANCEL_PROTECT(const Answer& answer) {
   TipsView::showTips(textOf(Dismissed));
 }
 
+void EscortController::HANDLER_ESCORT_INVITE(const Answer& answer) {
+  const Ref<EscortModel> model = EscortModel::instance();
+  const bool accepted = answer.sent<bool>().value_or(false);
+  if (!answer.succeeded() || !accepted || !model->myInfo()) return;
+  ++model->myInfo()->protects;
+  model->updateEscort(model->myInfo());
+}
+
 void EscortController::PUSH_ESCORT_INVITE(const Answer& push) {
   if (!push.succeeded()) return;
   const int kind = push.integer(1) == 0 ? EscortType::SHA : push.integer(1);

@@ -23,7 +23,7 @@ class EscortController : public Controller {
   void INVITE_FRIEND_ESCORT(const Answer& answer);
   void CANCEL_INVITE(const Answer& answer);
   void CANCEL_PROTECT(const Answer& answer);
-  void HANDLER_ESCORT_INVITE(const Answer& answer) { answer.succeeded(); }
+  void HANDLER_ESCORT_INVITE(const Answer& answer);
   void PUSH_ESCORT_INVITE(const Answer& push);
   void PUSH_ACCEPT_INVITE(const Answer& push);
   void showInvitation(int, const Value& invitation);

@@ -35,7 +35,7 @@ void EscortFriendInviteWin::showTime(double remaining) {
 }
 
 void EscortFriendInviteWin::answer(bool accept) {
-  request(EscortCmd::HANDLER_ESCORT_INVITE, _inviter, accept);
+  requestWith(accept, EscortCmd::HANDLER_ESCORT_INVITE, _inviter, accept);
   close();
 }
 

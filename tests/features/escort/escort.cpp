@@ -84,6 +84,15 @@ TEST_F(Escort, BooksAnAnswerToTheFriendWhoGaveIt) {
   }
 }
 
+TEST_F(Escort, OnlyAnAcceptedInvitationUsesUpAProtection) {
+  play("open escort \n rest 1s");
+  const int before = EscortModel::instance()->myInfo()->protects;
+  for (const auto& [button, used] : {std::pair("refuseBtn", 0), {"acceptBtn", 1}}) {
+    play("push PUSH_ESCORT_INVITE 0, 1, 220005, \"醉东风\" \n tap " + std::string(button));
+    EXPECT_EQ(EscortModel::instance()->myInfo()->protects - before, used) << button;
+  }
+}
+
 TEST_F(Escort, EveryEndOfALostRobberyLeadsBackToTheMap) {
   const auto loseRobbery = [this] {
     constexpr double Protected = 220005;
