@@ -204,7 +204,7 @@ void AllianceController::ALLIANCE_ACCUSE(const Answer& answer) {
 
 void AllianceController::LIST_ALLIANCE_MEMBER_INFO(const Answer& answer) {
   if (!answer.succeeded()) return;
-  _model->updateMember(answer.records<AllianceMemberVO>(1));
+  _model->updateMember(answer.records<AllianceMemberVO>(1), /*dispose*/ true);
   answer.markAnswered();
 }
 
@@ -348,6 +348,7 @@ void AllianceController::FEED_DEITYBEAST(const Answer& answer) {
     ++beast->feedTimes;
     _model->updateDeityBeast(beast);
   }
+  requestQuietly(AllianceCmd::ALLIANCE_MAIN_INTERFACE);  // for the fund, which has grown too
   showSentToast(answer);
 }
 
@@ -450,8 +451,8 @@ void AllianceController::RESCUES_ALLIANCE_MEMBER(const Answer& answer) {
   storeTotals(answer.records<AttributeVO>(1));
   Managers::windows().close<AllianceSaveWin>();
   const Ref<fight::RobBattleVO> rescue = rescueOf(answer);
+  RewardsUtil::handlerLettoryVO(rescue->lettory);
   rescue->play();
-  if (rescue->lettory) RewardsUtil::updateRewardsVoToModels(rescue->lettory->reward);
 }
 
 bool AllianceController::succeededAsMember(const Answer& answer) {

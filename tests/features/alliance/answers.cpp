@@ -128,6 +128,23 @@ TEST_F(AllianceAnswers, DropsWhoWasThrownOutButNeverTheLeader) {
   EXPECT_FALSE(model->hasAlliance);
 }
 
+TEST_F(AllianceAnswers, NothingOfAnAllianceOutlivesTheMembership) {
+  belongAs(Title::LEADER);
+  answerLate(AllianceCmd::GET_DEITYBEAST_INFO, list(0, 1, 2, 3, false, 4));
+  answerLate(AllianceCmd::GET_PLAYER_STATE, list(0, false, 0));
+  EXPECT_FALSE(model->mySelf());
+  EXPECT_FALSE(model->deityBeast());
+  EXPECT_FALSE(CmdReqMgr::instance().cmdReqState(AllianceCmd::GET_DEITYBEAST_INFO));
+
+  model->updateMainInfo(make<AllianceMainInfoVO>());
+  for (const auto& members :
+       {list(member(1, Title::NORMAL), member(3, Title::LEADER)), list(member(1, Title::NORMAL))}) {
+    answerLate(AllianceCmd::LIST_ALLIANCE_MEMBER_INFO, list(0, members));
+    EXPECT_EQ(model->getMemberCount(), std::ssize(members->items));
+    EXPECT_EQ(model->mainInfo()->members, std::ssize(members->items));
+  }
+}
+
 TEST_F(AllianceAnswers, HandsOverAndExpelsOnlyWhenItKnowsWhom) {
   belongAs(Title::LEADER);
   answerLate(AllianceCmd::APPOINT_TITLE, list(0));

@@ -25,7 +25,7 @@ void AllianceMainInfoView::updateData(const Topics& typeStack) {
                   {UpdateType::UPDATE_ALLIANCE_MAIN_KEY, UpdateType::UPDATE_PLAYER_ATTRIBUTES}))
     updateInfo();
   if (info || members) checkVote();
-  if (info || typeStack.contains(UpdateType::UPDATE_ALLIANCE_BUILD_INFO)) showLevel();
+  if (info || members || typeStack.contains(UpdateType::UPDATE_ALLIANCE_BUILD_INFO)) showLevel();
   if (members) showNoticeButton();
 }
 

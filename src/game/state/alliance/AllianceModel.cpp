@@ -3,6 +3,7 @@
 #include "game/state/alliance/AllianceUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/rules/OpenPageUtil.h"
+#include "net/commands/AllianceCmd.h"
 
 namespace game {
 namespace {
@@ -37,6 +38,7 @@ Ref<AllianceModel> AllianceModel::instance() {
 }
 
 void AllianceModel::updateAllianceState(bool isMember, double cdTime) {
+  if (!isMember) leave();  // perhaps without a word: the others can throw one out
   hasAlliance = isMember;
   quitAllianceCD = cdTime;
   OpenPageUtil::enterAlliance();
@@ -64,8 +66,13 @@ void AllianceModel::exitAlliance() {
 }
 
 void AllianceModel::leave() {
+  using Cmd = net::AllianceCmd;
   _own = {};
   hasAlliance = false;
+  for (const int cmd :
+       {Cmd::LIST_ALLIANCE_MEMBER_INFO, Cmd::GET_ALLIANCE_SHOP_INFO, Cmd::GET_PLAYER_ALLIANCE_TASKS,
+        Cmd::LOAD_MAGIC_ALTAR_INFO, Cmd::GET_DEITYBEAST_INFO})
+    CmdReqMgr::instance().clearCmdReq(cmd);
 }
 
 void AllianceModel::updateAllianceList(const Alliances& list, bool dispose) {
@@ -88,7 +95,7 @@ void AllianceModel::updateMainInfo(Ref<AllianceMainInfoVO> info) {
 }
 
 void AllianceModel::updateDeclaration(std::string value) {
-  _declaration = std::move(value);
+  _own.declaration = std::move(value);
   updateData({UpdateType::UPDATE_ALLIANCE_DECLARATION});
 }
 
@@ -114,33 +121,35 @@ bool AllianceModel::hasTitle(int title) const {
   return self && self->allianceTitle == title;
 }
 
-void AllianceModel::updateMember(const Members& changed) {
+void AllianceModel::updateMember(const Members& changed, bool dispose) {
+  if (dispose) _own.members.clear();
   for (const auto& member : changed) {
     if (member->allianceTitle == AllianceTitleType::NONE) {
       _own.members.remove(member->playerId);
       continue;
     }
     _own.members.put(member->playerId, member);
-    if (member->playerId == UserModel::getIns()->playerId) _mySelf = member;
+    if (member->playerId == UserModel::getIns()->playerId) _own.mySelf = member;
   }
+  if (mainInfo()) mainInfo()->members = getMemberCount();
   if (!changed.empty()) updateData({UpdateType::UPDATE_ALLIANCE_MEMBER_LIST});
 }
 
 AllianceModel::Applications AllianceModel::applyList() const {
-  Applications all = _applications.values();
+  Applications all = _own.applications.values();
   sortBy(all, descending(&ApplyInfoVO::applyTime));
   return all;
 }
 
 void AllianceModel::updateApplyList(const Applications& applications, bool dispose) {
-  if (dispose) _applications.clear();
-  for (const auto& apply : applications) _applications.put(apply->playerId, apply);
+  if (dispose) _own.applications.clear();
+  for (const auto& apply : applications) _own.applications.put(apply->playerId, apply);
   updateData({UpdateType::UPDATE_ALLIANCE_APPLY_LIST});
 }
 
 bool AllianceModel::deleteApply(const ApplyInfoVO& apply) {
   updateData({UpdateType::UPDATE_ALLIANCE_APPLY_LIST});
-  return _applications.remove(apply.playerId) != nullptr;
+  return _own.applications.remove(apply.playerId) != nullptr;
 }
 
 void AllianceModel::updateEventList(const Events& list, bool dispose) {
@@ -162,8 +171,8 @@ void AllianceModel::updateWelfareList(int claimed) {
 }
 
 void AllianceModel::setSeekGold(int gold) {
-  _oldSeekGold = _seekGold.value_or(gold);
-  _seekGold = gold;
+  _own.oldSeekGold = _own.seekGold.value_or(gold);
+  _own.seekGold = gold;
   updateData({UpdateType::UPDATE_ALLIANCE_GRANT_WELFARE});
 }
 
@@ -195,7 +204,7 @@ void AllianceModel::updateRankList(Ranks list) {
 
 void AllianceModel::updateDeityBeast(const Ref<DeityBeastVO>& beast) {
   if (!beast) return;
-  _deityBeast = beast;
+  _own.deityBeast = beast;
   updateData({UpdateType::UPDATE_DEITY_BEAST_INFO});
 }
 
@@ -241,7 +250,7 @@ void AllianceModel::replaceTask(const Ref<AllianceTaskVO>& task, int index) {
 }
 
 void AllianceModel::updateServant(Servants list) {
-  _servants = std::move(list);
+  _own.servants = std::move(list);
   updateData({UpdateType::UPDATE_ALLIANCE_SERVANT_LIST});
 }
 
@@ -252,8 +261,6 @@ void AllianceModel::destroy() {
   _searchList.clear();
   resetAllianceList();
   resetSearch();
-  _applications.clear();
-  _servants.clear();
   updateTask = nullptr;
 }
 

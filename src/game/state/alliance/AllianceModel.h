@@ -85,7 +85,7 @@ class AllianceModel : public Model {
     (*mainInfo()).*key = std::move(value);
     updateData({UpdateType::UPDATE_ALLIANCE_MAIN_KEY});
   }
-  const std::string& declaration() const { return _declaration; }
+  const std::string& declaration() const { return _own.declaration; }
   void updateDeclaration(std::string value);
   int getBuildingLevel(int type) const { return _own.buildingLevels.getValue(type); }
   void updateBuildInfo(const Pairs& levels);
@@ -96,11 +96,11 @@ class AllianceModel : public Model {
   Members members() const;
   Ref<AllianceMemberVO> getMemberById(double id) const { return _own.members.getValue(id); }
   int getMemberCount() const { return _own.members.length(); }
-  const Ref<AllianceMemberVO>& mySelf() const { return _mySelf; }
+  const Ref<AllianceMemberVO>& mySelf() const { return _own.mySelf; }
   bool isAllianceLeader() const { return hasTitle(AllianceTitleType::LEADER); }
   bool isAllianceVice() const { return hasTitle(AllianceTitleType::VICE); }
-  /// One without a title is removed; those who are not named stay.
-  void updateMember(const Members& changed);
+  /// One without a title is removed.
+  void updateMember(const Members& changed, bool dispose = false);
 
   // Applications
   bool isAutoAgree = false;
@@ -122,8 +122,8 @@ class AllianceModel : public Model {
   void updateWelfareList(std::vector<int> claimed);
   void updateWelfareList(int claimed);
   /// What waits for the leader's grant; -1 until it is known.
-  int seekGold() const { return _seekGold.value_or(-1); }
-  int oldSeekGold() const { return _oldSeekGold; }
+  int seekGold() const { return _own.seekGold.value_or(-1); }
+  int oldSeekGold() const { return _own.oldSeekGold; }
   void setSeekGold(int gold);
   const std::vector<AllianceVice>& viceList() const { return _own.vices; }
   void updateViceList(std::vector<AllianceVice> list);
@@ -137,7 +137,7 @@ class AllianceModel : public Model {
   void updateRankList(Ranks list);
 
   // The deity beast
-  const Ref<DeityBeastVO>& deityBeast() const { return _deityBeast; }
+  const Ref<DeityBeastVO>& deityBeast() const { return _own.deityBeast; }
   void updateDeityBeast(const Ref<DeityBeastVO>& beast);
 
   // The shop
@@ -166,7 +166,7 @@ class AllianceModel : public Model {
   void replaceTask(const Ref<AllianceTaskVO>& task, int index);
 
   // Members whom other players hold
-  const Servants& servantList() const { return _servants; }
+  const Servants& servantList() const { return _own.servants; }
   void updateServant(Servants list);
 
   /// Has the main screen look at its red dot again.
@@ -178,11 +178,18 @@ class AllianceModel : public Model {
   bool hasTitle(int title) const;
   void leave();
 
-  /// What goes when the player leaves. All else stays until its next answer.
+  /// What goes when the player leaves.
   struct Own {
     Ref<AllianceMainInfoVO> mainInfo;
     HashMap<int, int> buildingLevels, learned, studied;
     HashMap<double, Ref<AllianceMemberVO>> members;
+    Ref<AllianceMemberVO> mySelf;
+    HashMap<double, Ref<ApplyInfoVO>> applications;
+    Servants servants;
+    std::string declaration;
+    std::optional<int> seekGold;
+    int oldSeekGold = 0;
+    Ref<DeityBeastVO> deityBeast;
     Events events;
     std::vector<int> welfare;
     std::vector<AllianceVice> vices;
@@ -192,13 +199,6 @@ class AllianceModel : public Model {
   } _own;
 
   Alliances _allianceList, _searchList;
-  Ref<AllianceMemberVO> _mySelf;
-  HashMap<double, Ref<ApplyInfoVO>> _applications;
-  std::string _declaration;
-  std::optional<int> _seekGold;
-  int _oldSeekGold = 0;
-  Ref<DeityBeastVO> _deityBeast;
-  Servants _servants;
 };
 
 }  // namespace game
