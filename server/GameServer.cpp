@@ -3,6 +3,7 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "net/commands/HeroCmd.h"
 #include "runtime/devices/Loop.h"
 #include "runtime/objects/Report.h"
 
@@ -43,7 +44,11 @@ void GameServer::receive(Connection& connection, const Packet& packet) {
   auto found = faults.find(packet.cmd);
   const Fault fault = found == faults.end() ? Fault() : found->second;
   const bool refused = fault.code && hasResult(_pacts.getReceivePact(packet.cmd));
+  const int level = request.player.level();
   Ref<List> fields = refused ? list(*fault.code) : answer(packet.cmd, request);
+  // The main card has grown with the player, which no answer lists as a gain
+  if (request.player.level() > level)
+    request.pushTo(request.player, HeroCmd::LIST_HEROS, list(0, list(request.player.mainCard())));
   const Packet packed{packet.sn, packet.cmd, encode(packet.cmd, fields)};
   Callback<> send{this, &GameServer::send, Weak<Connection>(&connection), packed};
   for (int left = fault.copies; left > 0; --left) {

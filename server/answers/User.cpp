@@ -150,6 +150,7 @@ void setUp(Player& player) {
 /// The client hears of it as if it had asked.
 void setAttribute(Request& request) {
   request.player.attributes[request.integer(0)] = request.integer(1);
+  request.player.mainCard()->level = request.player.level();
   request.push(UserCmd::PLAYER_ATTRIBUTES,
                list(list(request.player.attribute(request.integer(0)))));
 }
