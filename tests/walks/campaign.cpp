@@ -23,7 +23,7 @@ const Samples campaignSamples{
     {"dropStage", [] { openCampaignStage(6); }},
     {"eliteStageList", [] { game::pages::eliteStageList.open(1); }},
     {"eliteStage", [] { game::pages::eliteStage.open(1); }},
-    {"bonusReward", [] { game::pages::bonusReward.open({}); }},
+    {"bonusReward", [] { game::pages::bonusReward.open({}, {}); }},
     {"chapterPassed", [] { game::pages::chapterPassed.open(campaignChapter(3)); }},
     {"starBox", [] { game::pages::starBox.open(campaignChapter(2), "10_1", {}); }},
 };

@@ -2,8 +2,8 @@
 #include "fight/results/LevelBattleLoseWin.h"
 #include "fight/results/RobBattleLoseWin.h"
 #include "fight/results/RobBattleWin.h"
-#include "game/state/campaign/DungeonModel.h"
 #include "game/state/campaign/DungeonUtil.h"
+#include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/story/DialogueUtil.h"
 #include "server/fights/Fight.h"
 #include "support/walking/Samples.h"
@@ -19,18 +19,13 @@ Ref<FightReport> shortFight(bool win) {
   return report;
 }
 
-Ref<RewardsVO> stageGoods() {
+Gains stageGoods() {
   auto goods = make<RewardsVO>();
   for (int baseId : {101, 206, 307, 401}) {
     goods->heros.push_back(make<Hero>());
     goods->heros.back()->base = baseId;
   }
-  return goods;
-}
-
-/// A victory window stores the totals of the last fight, which may be old.
-void forgetLastFight() {
-  DungeonModel::ins()->rewardsVO = nullptr;
+  return RewardsUtil::getChangesRewardVO({goods});
 }
 
 Ref<GoodsVO> cardOf(int type, int id, int num) {
@@ -77,16 +72,9 @@ void tell(int paragraph) {
 }
 
 const walking::Samples resultSamples{
-    {"stageWon",
-     [] {
-       forgetLastFight();
-       pages::stageWon.open({12, DungeonType::NORMAL, 3, 2, 2, stageGoods()});
-     }},
+    {"stageWon", [] { pages::stageWon.open({12, DungeonType::NORMAL, 3, 2, 2, stageGoods()}); }},
     {"stageWonNoRewards",
-     [] {
-       forgetLastFight();
-       DungeonUtil::openLevelBattleWin({1, DungeonType::ELITE, 3, 3, 1});
-     }},
+     [] { DungeonUtil::openLevelBattleWin({1, DungeonType::ELITE, 3, 3, 1}); }},
     {"stageLost",
      [] {
        Managers::windows().open<LevelBattleLoseWin>(StageDefeat{3, 3, 12, DungeonType::NORMAL});

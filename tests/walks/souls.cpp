@@ -27,10 +27,8 @@ const Samples soulSamples{
     {"soulCount", [] { pages::souls.visit(pages::SoulTab::HUNT); }},
     {"soulTenResult", [] { pages::soulTenResult.open({bestSoul()}); }},
     {"changeSoul", fillLastSoulSlot},
-    {"smeltResult",
-     [] { BoilerOpenUtil::openBoilerResWin(BoilerType::REFINE, make<RewardsVO>()); }},
-    {"rebirthResult",
-     [] { BoilerOpenUtil::openBoilerResWin(BoilerType::REBIRTH, make<RewardsVO>()); }},
+    {"smeltResult", [] { BoilerOpenUtil::openBoilerResWin(BoilerType::REFINE, {}); }},
+    {"rebirthResult", [] { BoilerOpenUtil::openBoilerResWin(BoilerType::REBIRTH, {}); }},
 };
 
 }  // namespace

@@ -59,7 +59,7 @@ void ArenaController::ATTACK_TARGET(const Answer& answer) {
   const Ref<ArenaModel> model = ArenaModel::instance();
   const auto draw = answer.record<LettoryVO>(Draw);
   storeTotals(answer.records<AttributeVO>(Attributes));
-  if (draw) RewardsUtil::updateRewardsVoToModels(draw->reward);
+  RewardsUtil::handlerLettoryVO(draw);
   model->rankGoldReward = answer.integer(Gold);
   storeRanks(*model, answer.integer(Rank), answer.integer(BestRank));
 

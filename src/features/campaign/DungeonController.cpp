@@ -34,10 +34,10 @@ void alertAndGoBack(const std::string& message) {
   Managers::alerts().show(message, {AFlagType::SURE}, [] { SceneMgr::instance().back(); });
 }
 
-/// The result window stores them.
-void holdFightRewards(const Ref<RewardsVO>& rewards) {
-  DungeonModel::ins()->rewardsVO = rewards;
-  DungeonFightMgr::instance().setRewardsVO(RewardsUtil::integrateRewardsVO({rewards}));
+void storeFightRewards(const Ref<RewardsVO>& rewards, const RewardsUtil::Bundles& bonus = {}) {
+  Gains gains = DungeonUtil::gainsOf(RewardsUtil::integrateRewardsVO({rewards}));
+  RewardsUtil::updateRewardsVoToModels(rewards);
+  DungeonFightMgr::instance().setGains(std::move(gains), RewardsUtil::storeGains(bonus));
 }
 
 void replayStored(const Ref<fight::FightMand>& mand) {
@@ -112,10 +112,9 @@ void DungeonController::attackPoint(const Answer& answer) {
   if (!answer.succeeded()) return waves.waveRefused();
   if (!waves.isFighting()) return;  // it came twice, and its totals are old by now
 
+  storeFightRewards(answer.record<RewardsVO>(1), answer.records<RewardsVO>(3));
   const Ref<DungeonModel> model = DungeonModel::ins();
   const auto sent = answer.sent<fight::AttackPoint>();
-  holdFightRewards(answer.record<RewardsVO>(1));
-  model->bonusRewardsVO = answer.records<RewardsVO>(3);
   if (sent) model->atkPointID = sent->pointId;
   waves.playReport(answer.record<FightReport>(2));
 
@@ -128,7 +127,7 @@ void DungeonController::attackEliteDungeon(const Answer& answer) {
   DungeonFightMgr& waves = DungeonFightMgr::instance();
   if (!answer.succeeded()) return waves.waveRefused();
   if (!waves.isFighting()) return;  // it came twice, and its totals are old by now
-  holdFightRewards(answer.record<RewardsVO>(1));
+  storeFightRewards(answer.record<RewardsVO>(1));
   waves.playReport(answer.record<FightReport>(2));
   ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(3));
 }
@@ -137,15 +136,15 @@ void DungeonController::batchAttackPoint(const Answer& answer) {
   if (!answer.succeeded()) return;
   const Ref<DungeonModel> model = DungeonModel::ins();
   model->setAtkCoolTime(answer.number(3));
+  const auto fights = answer.records<RewardsVO>(1);
+  const double exp = CampaignRules::expGainedBy(fights);
+  const Gains gains = RewardsUtil::storeGains(fights);
+  const Gains bonus = RewardsUtil::storeGains(answer.records<RewardsVO>(2));
   const auto sweep = answer.sent<Sweep>();
-  if (!sweep) {  // no window will store what a late answer brings
-    RewardsUtil::updateRewardsVoArrToModels(answer.records<RewardsVO>(1));
-    return RewardsUtil::updateRewardsVoArrToModels(answer.records<RewardsVO>(2));
-  }
+  if (!sweep) return;
 
-  model->rewardsVoArray = answer.records<RewardsVO>(1);
-  model->bonusRewardsVO = answer.records<RewardsVO>(2);
-  Managers::windows().open<LevelAtksRewardWin>(sweep->tries, sweep->mode, sweep->pointId);
+  Managers::windows().open<LevelAtksRewardWin>(
+      SweepResult{sweep->tries, sweep->mode, sweep->pointId, exp, gains, bonus});
   DungeonUtil::handlerDungeonExtraAmount(sweep->pointId, sweep->tries);
   if (auto stage = model->getPointInfoByBaseID(sweep->pointId)) stage->acttackTimes += sweep->tries;
   sweep->done();

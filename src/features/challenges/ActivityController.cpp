@@ -12,6 +12,7 @@
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/rewards/ChangeVOUtil.h"
+#include "game/state/goods/rewards/GetItemMgr.h"
 #include "game/state/goods/rewards/GetItemPageUtil.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
@@ -189,17 +190,9 @@ void ActivityController::ACTIIVTY_LOTTERY(const Answer& answer) {
   const auto draw = answer.sent<ActivityRequests::Lottery>();
   if (draw && !answer.succeededQuietly()) draw->drawn({});
   if (!answer.succeeded()) return;
-  const auto apply = [paid = answer.record<AttributeVO>(1), won = answer.record<RewardsVO>(2)] {
-    RewardsUtil::updateRewardsVoToModels(won);
-    if (paid) storeTotal(paid->key, paid->value);
-  };
-  if (!draw) {
-    apply();
-    return request(ActivityCmd::LOAD_CUSTOM_ACTIVITY2);  // for the spins and the score
-  }
-  const Ref<ActivityModel> model = ActivityModel::ins();
-  model->lotteryCallback(draw->activityId);  // of a wheel that was left while it turned
-  model->setLotteryCallback(draw->activityId, apply);
+  RewardsUtil::updateRewardsVoToModels(answer.record<RewardsVO>(2));
+  if (const auto paid = answer.record<AttributeVO>(1)) storeTotal(paid->key, paid->value);
+  if (!draw) return request(ActivityCmd::LOAD_CUSTOM_ACTIVITY2);  // for the spins and the score
   draw->drawn(answer.values<int>(3));
 }
 
@@ -226,7 +219,7 @@ void ActivityController::LOAD_HIT_WHITE_DEMON(const Answer& answer) {
 
 void ActivityController::CHALLENGE_WHITE_DEMON(const Answer& answer) {
   if (!answer.succeeded()) return;
-  ActivityModel::ins()->whiteDemonReward = answer.record<RewardsVO>(2);
+  ActivityModel::ins()->whiteDemonReward = GetItemMgr::receive(answer.record<RewardsVO>(2));
   playDemonFight(answer.record<FightReport>(1), answer.sent<int>().value_or(0));
 }
 

@@ -89,10 +89,12 @@ void finishService(const Service& service, bool hasLeft, double time) {
 
 /// The answers of a revolt and of a fight for a friend are alike.
 void playUprising(const Answer& answer) {
+  const auto draw = answer.record<LettoryVO>(3);
   storeTotals(answer.records<AttributeVO>(1));
+  RewardsUtil::handlerLettoryVO(draw);
   const std::optional<Uprising> uprising = answer.sent<Uprising>();
-  if (!uprising) return RewardsUtil::handlerLettoryVO(answer.record<LettoryVO>(3));
-  uprising->fight.play(answer.record<FightReport>(2), answer.record<LettoryVO>(3));
+  if (!uprising) return;
+  uprising->fight.play(answer.record<FightReport>(2), draw);
   uprising->close();
   if (uprising->gold > 0) AnalyticsMgr::instance().OnUse("洞府反抗暗器消耗", uprising->gold);
 }
@@ -213,11 +215,9 @@ void DongfuController::PLAYER_DICE(const Answer& answer) {
   const DiceRoll roll = answer.sent<DiceRoll>().value_or(DiceRoll{DiceRoll::lateRelease});
   if (!answer.succeeded()) return roll.release();
   const Ref<DongfuModel> model = DongfuModel::instance();
-  const Ref<RewardsVO> goods = answer.record<RewardsVO>(3);
   const auto fights = answer.records<FightReport>(4);
   model->fightReport = fights.empty() ? nullptr : fights.front();
-  RewardsUtil::updateRewardsVoToModels(goods);
-  if (model->fightReport) model->fightReward = goods;
+  RewardsUtil::updateRewardsVoToModels(answer.record<RewardsVO>(3));
   storeTotals(answer.records<AttributeVO>(5));
   model->step = answer.integer(2);
   model->updateMaze(answer.record<PlayerMaze>(1));

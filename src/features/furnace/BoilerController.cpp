@@ -49,34 +49,26 @@ void resetReborn(int operateType, double id, RewardsVO& rewards) {
   }
 }
 
-void showAndApply(int boilerType, const Ref<RewardsVO>& rewards) {
-  BoilerOpenUtil::openBoilerResWin(boilerType, rewards);
+/// The window comes after the fire.
+void storeAndShow(const UseBoiler& use, const Ref<RewardsVO>& rewards) {
+  const Gains gains = RewardsUtil::gainsOf(rewards);
   RewardsUtil::updateRewardsVoToModels(rewards);
+  use.holder->succeeded(
+      [type = use.boilerType, gains] { BoilerOpenUtil::openBoilerResWin(type, gains); });
 }
 
 void smelted(const UseBoiler& use, const Ref<RewardsVO>& rewards) {
   removeSmelted(use.operateType, use.ids);
-  use.holder->succeeded([rewards] { showAndApply(BoilerType::REFINE, rewards); });
-}
-
-double gold() {
-  return playerHas(Gold);
-}
-
-/// A total that the server has told since its answer has the cost taken off already.
-void pay(int cost, double goldAtAnswer) {
-  if (gold() == goldAtAnswer) storeTotal(Gold, gold() - cost);
-  AnalyticsMgr::instance().OnUse("八卦炉重生消耗金币", cost);
+  storeAndShow(use, rewards);
 }
 
 void reborn(const UseBoiler& use, const Ref<RewardsVO>& rewards) {
   resetReborn(use.operateType, use.ids.front(), *rewards);
   std::erase_if(rewards->attrs, [](const auto& total) { return total->key == Gold; });
-  use.holder->finish();  // an earlier rebirth is paid first
-  use.holder->succeeded([rewards, cost = toInt32(use.cost), held = gold()] {
-    showAndApply(BoilerType::REBIRTH, rewards);
-    pay(cost, held);
-  });
+  const int cost = toInt32(use.cost);
+  storeTotal(Gold, playerHas(Gold) - cost);
+  AnalyticsMgr::instance().OnUse("八卦炉重生消耗金币", cost);
+  storeAndShow(use, rewards);
 }
 
 /// Nobody knows any more what went in, or what it cost.

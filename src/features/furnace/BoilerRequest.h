@@ -5,8 +5,8 @@
 namespace features::furnace {
 
 /// Between a view that lights the furnace and the controller. On success the controller leaves the
-/// finishing step here (the result window, then the rewards) and calls `done`; the view plays its
-/// fire and then calls `finish`.
+/// opening of the result window here and calls `done`; the view plays its fire and then calls
+/// `finish`.
 class BoilerHolder : public Counted {
  public:
   static constexpr double FIRE_TIME = 600;

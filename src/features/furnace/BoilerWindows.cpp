@@ -3,7 +3,6 @@
 #include "data/tables/Configs.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/Texts.h"
-#include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
 
@@ -20,13 +19,10 @@ class BoilerResComp : public RewardItemBox {
   }
 };
 
-Ref<View> rowOfGains(const Ref<RewardsVO>& rewards) {
+Ref<View> rowOfGains(const Gains& gains) {
   constexpr double First = 10, Gap = 30;
   const auto cells = make<View>();
-  for (const Ref<Counted>& entry : RewardsUtil::handlerRewardsVoToArray(rewards)) {
-    if (const auto total = entry.as<AttributeVO>(); total && total->value == 0) continue;
-    const Ref<RewardData> line = RewardsUtil::handlerRewardsVO(entry);
-    if (!line || line->changeNum == 0) continue;
+  for (const Ref<RewardData>& line : gains) {
     const auto cell = make<BoilerResComp>();
     cell->show(*line);
     cell->setX(First + cells->numChildren() * (Grid::WIDTH + Gap));
@@ -37,14 +33,13 @@ Ref<View> rowOfGains(const Ref<RewardsVO>& rewards) {
 
 }  // namespace
 
-BoilerBaseWin::BoilerBaseWin(const std::string& skinName, const Ref<RewardsVO>& vo)
+BoilerBaseWin::BoilerBaseWin(const std::string& skinName, const Gains& gains)
     : BaseEquipAlertWin(skinName) {
   _panel.closeButton("close");
-  scrollerOver<HScroller>(_panel, "gains", rowOfGains(vo));
+  scrollerOver<HScroller>(_panel, "gains", rowOfGains(gains));
 }
 
-BoilerRefinWin::BoilerRefinWin(const Ref<RewardsVO>& vo)
-    : BoilerBaseWin("Boiler.RefinSuccView", vo) {
+BoilerRefinWin::BoilerRefinWin(const Gains& gains) : BoilerBaseWin("Boiler.RefinSuccView", gains) {
   _panel.button("ok", [] {
     GuideMgr::instance().nextStep();
     Managers::windows().close<BoilerRefinWin>();

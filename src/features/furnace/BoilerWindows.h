@@ -1,20 +1,20 @@
 #pragma once
 
 #include "game/guide/IGuide.h"
+#include "game/state/goods/rewards/RewardData.h"
 #include "game/widgets/frames/BaseEquipAlertWin.h"
-#include "records/Rewards.h"
 
 namespace features::furnace {
 
-/// What came out of the furnace, measured against the models: it opens before they get it.
+/// What came out of the furnace.
 class BoilerBaseWin : public BaseEquipAlertWin {
  protected:
-  BoilerBaseWin(const std::string& skinName, const Ref<RewardsVO>& vo);
+  BoilerBaseWin(const std::string& skinName, const Gains& gains);
 };
 
 class BoilerRefinWin : public BoilerBaseWin, public IGuide {
  public:
-  explicit BoilerRefinWin(const Ref<RewardsVO>& vo);
+  explicit BoilerRefinWin(const Gains& gains);
   Ref<Node> switchFun(const std::string& key, const std::string&) override;
 
  private:
@@ -23,8 +23,7 @@ class BoilerRefinWin : public BoilerBaseWin, public IGuide {
 
 class BoilerRebirthWin : public BoilerBaseWin {
  public:
-  explicit BoilerRebirthWin(const Ref<RewardsVO>& vo)
-      : BoilerBaseWin("Boiler.RebirthSuccView", vo) {
+  explicit BoilerRebirthWin(const Gains& gains) : BoilerBaseWin("Boiler.RebirthSuccView", gains) {
     _panel.closeButton("ok");
   }
 };

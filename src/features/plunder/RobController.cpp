@@ -2,6 +2,7 @@
 
 #include "features/plunder/RobFight.h"
 #include "game/state/goods/items/ItemModel.h"
+#include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/goods/treasures/TreasureModel.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/plunder/RobModel.h"
@@ -46,10 +47,12 @@ void RobController::ROB(const Answer& answer) {
     TreasureModel::getInstance()->updateTreasureChip(chips);
   if (!answer.succeeded()) return;
 
+  const auto draw = answer.record<LettoryVO>(4);
+  storeTotals(answer.records<AttributeVO>(2));
+  TreasureModel::getInstance()->addTreasureChip(chips);
+  RewardsUtil::handlerLettoryVO(draw);
   const std::optional<Robbery> robbery = answer.sent<Robbery>();
-  playRobbery({chips, answer.records<AttributeVO>(2), answer.record<FightReport>(3),
-               answer.record<LettoryVO>(4)},
-              robbery);
+  playRobbery({chips, answer.record<FightReport>(3), draw}, robbery);
   if (robbery && robbery->target->type == RobType::PLAYER) RobModel::instance()->updateAvoidTime(0);
 }
 

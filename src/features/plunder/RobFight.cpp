@@ -1,7 +1,6 @@
 #include "features/plunder/RobFight.h"
 
 #include "core/Links.h"
-#include "core/time/CallFunctionMgr.h"
 #include "features/plunder/RobPage.h"
 #include "fight/replay/FightMandUtil.h"
 #include "fight/replay/FightMgr.h"
@@ -10,9 +9,6 @@
 #include "fight/results/RobBattleWin.h"
 #include "game/dialogs/DungeonOpenUtil.h"
 #include "game/guide/GuideMgr.h"
-#include "game/state/goods/rewards/RewardsUtil.h"
-#include "game/state/goods/treasures/TreasureModel.h"
-#include "game/state/player/UserModel.h"
 #include "game/state/rules/MenuParts.h"
 #include "game/state/rules/OpenPageUtil.h"
 
@@ -20,24 +16,6 @@ namespace features::plunder {
 namespace {
 
 using namespace fight;
-
-constexpr const char *AttributesCall = "ROB_ATTR", *ChipsCall = "ROB_CHIPS",
-                     *DrawCall = "ROB_LETTERY";
-
-void storeKeptGains() {
-  CallFunctionMgr::instance().callList({AttributesCall, ChipsCall, DrawCall});
-}
-
-void keepGains(const RobOutcome& outcome) {
-  storeKeptGains();  // of a robbery whose fight never began
-  CallFunctionMgr& calls = CallFunctionMgr::instance();
-  calls.setCall(AttributesCall, [totals = outcome.attributes] { storeTotals(totals); });
-  calls.setCall(ChipsCall,
-                [chips = outcome.chips] { TreasureModel::getInstance()->addTreasureChip(chips); });
-  if (!outcome.draw) return;
-  calls.setCall(DrawCall,
-                [drawn = outcome.draw->reward] { RewardsUtil::updateRewardsVoToModels(drawn); });
-}
 
 /// From the target, or on the card that the player draws.
 bool winsChip(const RobOutcome& outcome, const std::optional<Robbery>& robbery) {
@@ -50,7 +28,6 @@ bool winsChip(const RobOutcome& outcome, const std::optional<Robbery>& robbery) 
 }
 
 void fightBegins() {
-  storeKeptGains();
   GuideMgr::instance().nextStep();
 }
 
@@ -102,14 +79,11 @@ Ref<RobBattleVO> resultOf(const RobOutcome& outcome, const std::optional<Robbery
 }  // namespace
 
 void playRobbery(const RobOutcome& outcome, const std::optional<Robbery>& robbery) {
-  keepGains(outcome);
   const Ref<RobBattleVO> result = resultOf(outcome, robbery);
   if (RobModel::instance()->getSkipFight()) {
-    storeKeptGains();
     if (outcome.report) openResult(outcome.report->win, result, true);
     return;
   }
-  if (FightMgr::instance().fighting()) storeKeptGains();  // this replay will be refused
   const Ref<FightMand> mand =
       FightMandUtil::createNormalFightMand(outcome.report, result->fightCallBack, result);
   mand->readyCallback = [] { fightBegins(); };

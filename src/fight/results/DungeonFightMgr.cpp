@@ -4,7 +4,6 @@
 #include "fight/replay/FightMandUtil.h"
 #include "fight/results/LevelBattleLoseWin.h"
 #include "fight/results/ResultParts.h"
-#include "game/dialogs/DungeonOpenUtil.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/Answer.h"
 #include "game/state/campaign/DungeonUtil.h"
@@ -57,6 +56,11 @@ void DungeonFightMgr::sendSwoopCMD() {
               fightIndex());
 }
 
+void DungeonFightMgr::setGains(Gains gains, Gains bonus) {
+  _gains = std::move(gains);
+  _bonus = std::move(bonus);
+}
+
 void DungeonFightMgr::waveRefused(bool leaveScene) {
   if (!isRequesting()) return;
   if (leaveScene) pages::storyEffect.shown() ? void(SceneMgr::instance().back()) : requestFailed();
@@ -99,9 +103,9 @@ void DungeonFightMgr::multiFightEnd(bool isWin) {
                 : DungeonUtil::calPointStarNum(results::stageOf(_pointsType, _pointsId));
   if (isWin) {
     const int stars = raiseStage();
-    pages::stageWon.open({_pointsId, _pointsType, totalStar, stars, _challengeMode, _rewardVo});
+    pages::stageWon.open(
+        {_pointsId, _pointsType, totalStar, stars, _challengeMode, _gains, _bonus});
   } else {
-    DungeonOpenUtil::applyBonusRewards();
     Managers::windows().open<LevelBattleLoseWin>(
         StageDefeat{totalStar, _challengeMode, _pointsId, _pointsType, fightIndex()});
   }
@@ -124,7 +128,7 @@ int DungeonFightMgr::raiseStage() const {
 void DungeonFightMgr::cleanup() {
   MultiFightLogic::cleanup();
   _pointsType = _pointsId = _challengeMode = 0;
-  _rewardVo = nullptr;
+  setGains({});
 }
 
 }  // namespace fight

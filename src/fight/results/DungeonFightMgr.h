@@ -1,7 +1,7 @@
 #pragma once
 
 #include "fight/replay/MultiFightLogic.h"
-#include "records/Rewards.h"
+#include "game/state/goods/rewards/RewardData.h"
 
 namespace fight {
 
@@ -25,7 +25,8 @@ class DungeonFightMgr : public MultiFightLogic {
   std::string getLevelName() const;
 
   // For the campaign's controller
-  void setRewardsVO(Ref<RewardsVO> rewards) { _rewardVo = std::move(rewards); }
+  /// What the wave has brought, for the result window.
+  void setGains(Gains gains, Gains bonus = {});
   void playReport(const Ref<FightReport>& report) override;
   /// The server has refused a wave: the sequence ends and the story releases the stage. The scene
   /// of earlier waves is left, unless the caller sees to that.
@@ -44,7 +45,7 @@ class DungeonFightMgr : public MultiFightLogic {
   int raiseStage() const;
 
   int _pointsType = 0, _pointsId = 0, _challengeMode = 0;
-  Ref<RewardsVO> _rewardVo;
+  Gains _gains, _bonus;
 };
 
 }  // namespace fight

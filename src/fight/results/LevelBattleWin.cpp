@@ -8,7 +8,6 @@
 #include "game/state/Answer.h"
 #include "game/state/campaign/DungeonUtil.h"
 #include "game/state/device/AnalyticsMgr.h"
-#include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/story/DialogueModel.h"
 #include "game/widgets/bars/ProcessBar.h"
@@ -62,8 +61,7 @@ bool LevelBattleWin::isCampaign() const {
 }
 
 void LevelBattleWin::update() {
-  updateComp();  // before the models know of the gains
-  if (isCampaign()) RewardsUtil::updateRewardsVoToModels(DungeonModel::ins()->rewardsVO);
+  updateComp();
   if (_result.type == DungeonType::NORMAL) {
     if (const auto stage = results::stageOf(_result.type, _result.baseID))
       AnalyticsMgr::instance().onMissionCompleted(stage->name);
@@ -75,13 +73,9 @@ void LevelBattleWin::update() {
 }
 
 void LevelBattleWin::updateComp() {
-  showGains(DungeonUtil::gainsOf(_result.rewardVo));
-}
-
-void LevelBattleWin::showGains(const std::vector<Ref<RewardData>>& gains) {
-  view().show("noRewards", gains.empty());
-  view().show("goodsBox", !gains.empty());
-  if (!gains.empty()) rip->updateData(listOf(gains));
+  view().show("noRewards", _result.gains.empty());
+  view().show("goodsBox", !_result.gains.empty());
+  rip->updateData(listOf(_result.gains));
 }
 
 void LevelBattleWin::growExperience() {
@@ -124,6 +118,7 @@ void LevelBattleWin::onClickHandler() {
   close();
   if (!isCampaign()) return;
   DungeonOpenUtil::openBonusRewardView(
+      _result.bonus,
       [type = _result.type, baseID = _result.baseID] { results::leaveStage(type, baseID); });
 }
 

@@ -9,13 +9,12 @@ namespace fight {
 /// Victory on a stage: what it brought, and the way back through bonus and level-up. Other features
 /// derive from it with type 0, and replace two steps:
 ///
-///     TrialWin(int mode, Ref<RewardsVO> goods)
-///         : LevelBattleWin({.totalStar = 3, .mode = mode, .rewardVo = goods}) {}
+///     TrialWin(int mode, Gains gains)
+///         : LevelBattleWin({.totalStar = 3, .mode = mode, .gains = std::move(gains)}) {}
 ///     void updateInfo() override { showInfo(name, silver, 0, 0); }
 ///     void onClickHandler() override { close(); SceneMgr::instance().back(); }
 ///
-/// The steps run after all constructors. Gains are measured against the models, so a feature
-/// applies its rewards only once the window is made.
+/// The steps run after all constructors.
 class LevelBattleWin : public Window {
  public:
   explicit LevelBattleWin(pages::StageResult result) : _result(std::move(result)) {}
@@ -29,7 +28,7 @@ class LevelBattleWin : public Window {
  protected:
   /// Builds the skin; a replacement passes another with the same parts.
   virtual void init(const std::string& skinName);
-  /// Fills the tiles with what `rewardVo` gains.
+  /// Fills the tiles with the gains.
   virtual void updateComp();
   /// Fills the four texts; the base knows only the campaign's stages.
   virtual void updateInfo();
@@ -37,7 +36,6 @@ class LevelBattleWin : public Window {
   virtual void onClickHandler();
 
   void showInfo(const std::string& levelName, int silver, int xianhun, int exp);
-  void showGains(const std::vector<Ref<RewardData>>& gains);
   const Skin& view() const { return *_view; }
 
   const pages::StageResult _result;

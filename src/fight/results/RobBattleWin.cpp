@@ -7,7 +7,6 @@
 #include "game/dialogs/DungeonOpenUtil.h"
 #include "game/formula/ExpressionUtil.h"
 #include "game/state/goods/GoodsConfigs.h"
-#include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/plunder/RobModel.h"
 #include "game/widgets/frames/Backdrop.h"
@@ -82,10 +81,7 @@ void RobBattleWin::drawn() {
 }
 
 void RobBattleWin::confirm() {
-  if (_data) {
-    RewardsUtil::handlerLettoryVO(_data->lettory);
-    _data->callBack();
-  }
+  if (_data) _data->callBack();
   close();
   RobModel::instance()->isReplay = false;
 }

@@ -3,25 +3,18 @@
 #include "game/dialogs/LevelUpSysWin.h"
 #include "game/guide/GuideConditionUtil.h"
 #include "game/state/Pages.h"
-#include "game/state/campaign/DungeonModel.h"
-#include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/LevelOpenMgr.h"
 #include "game/state/player/UserModel.h"
 
 namespace game {
 
-bool DungeonOpenUtil::openBonusRewardView(const Callback<>& next) {
-  if (!RewardsUtil::getChangesRewardVO(DungeonModel::ins()->bonusRewardsVO).empty()) {
-    pages::bonusReward.open([next] { openLvUpWin(next); });
-    return true;
+bool DungeonOpenUtil::openBonusRewardView(const Gains& bonus, const Callback<>& next) {
+  if (bonus.empty()) {
+    openLvUpWin(next);
+    return false;
   }
-  applyBonusRewards();
-  openLvUpWin(next);
-  return false;
-}
-
-void DungeonOpenUtil::applyBonusRewards() {
-  RewardsUtil::updateRewardsVoArrToModels(std::exchange(DungeonModel::ins()->bonusRewardsVO, {}));
+  pages::bonusReward.open(bonus, [next] { openLvUpWin(next); });
+  return true;
 }
 
 bool DungeonOpenUtil::openLvUpWin(const Callback<>& next, bool autoCallFun) {

@@ -1,17 +1,14 @@
 #pragma once
 
-#include "game/Words.h"
+#include "game/state/goods/rewards/RewardData.h"
 #include "records/Campaign.h"
 
 namespace game {
 
 /// Opens the windows that follow a won fight. `next` outlives them.
 struct DungeonOpenUtil {
-  /// The bonus goods if there are any to show, and then `openLvUpWin`. True when their window
-  /// opened; otherwise they are applied at once.
-  static bool openBonusRewardView(const Callback<>& next = {});
-  /// Gives the player what the campaign's model still holds as bonus.
-  static void applyBonusRewards();
+  /// The bonus goods if there are any, and then `openLvUpWin`. True when their window opened.
+  static bool openBonusRewardView(const Gains& bonus, const Callback<>& next = {});
   /// True when the player's level has risen and its window opened. Otherwise `next` follows at
   /// once, unless `autoCallFun` is false.
   static bool openLvUpWin(const Callback<>& next = {}, bool autoCallFun = true);

@@ -15,8 +15,10 @@ namespace game {
 struct BoilerData;
 struct FullEffect;
 struct PropertyChangeData;
+struct RewardData;
 /// Records of any kind of goods: `UserItem`, `Hero`, `AttributeVO` …
 using GoodsList = std::vector<Ref<Counted>>;
+using Gains = std::vector<Ref<RewardData>>;
 }  // namespace game
 
 /// Every screen that is opened from outside its own folder, with what it is given. A handle checks
@@ -156,7 +158,7 @@ inline Page<Ref<PointInfo>, int /*pointID*/> dropStage{"dropStage"};    // Level
 inline Page<int /*building*/> eliteStageList{"eliteStageList"};         // LevelEliteListWin
 inline Page<int /*elite stage*/> eliteStage{"eliteStage"};              // LevelSelectEliteLevelWin
 inline Page<> eliteExchange{"eliteExchange"};                           // LevelEliteExchangeView
-inline Page<Callback<> /*closed*/> bonusReward{"bonusReward"};          // LevelRewardWin
+inline Page<Gains, Callback<> /*closed*/> bonusReward{"bonusReward"};   // LevelRewardWin
 inline Page<Ref<DungeonInfo>> chapterPassed{"chapterPassed"};           // LevelPassTipsWin
 // LevelBoxRewardWin; the box is its stars and its place, joined by "_"
 inline Page<Ref<DungeonInfo>, std::string /*box*/, Callback<> /*closed*/> starBox{"starBox"};
@@ -169,7 +171,8 @@ struct StageResult {
   int totalStar = 0;
   int currentStar = 0;
   int mode = 0;
-  Ref<RewardsVO> rewardVo = {};
+  Gains gains = {};
+  Gains bonus = {};  ///< shown after it
 };
 
 inline Page<> dialogue{"dialogue"};  // DialogueWin2; it reads the `DialogueModel`
@@ -209,8 +212,8 @@ struct Furnace {
 
 inline ScenePage<Furnace> furnace{"furnace"};                       // BoilerView
 inline ScenePage<Furnace> furnacePicker{"furnacePicker"};           // BoilerSelectMaterialTabView
-inline Page<Ref<RewardsVO>> smeltResult{"smeltResult"};             // BoilerRefinWin
-inline Page<Ref<RewardsVO>> rebirthResult{"rebirthResult"};         // BoilerRebirthWin
+inline Page<Gains> smeltResult{"smeltResult"};                      // BoilerRefinWin
+inline Page<Gains> rebirthResult{"rebirthResult"};                  // BoilerRebirthWin
 inline ScenePage<bool /*check at once*/> powerCheck{"powerCheck"};  // DetectCapacityView
 
 // Shop and recharge

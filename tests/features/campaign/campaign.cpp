@@ -20,9 +20,9 @@ class CampaignScreens : public support::GameTest {
 };
 
 TEST_F(CampaignScreens, ASweepGivesItsBonusAndCountsItsFights) {
-  play("open dropStage \n tap 扫荡10次 \n tap LevelAtksRewardWin/ok \n tap bonusReward/ok");
+  play("open dropStage \n tap 扫荡10次 \n wait LevelAtksRewardWin");
   expectTotalsOfTheServer();
-  EXPECT_TRUE(DungeonModel::ins()->bonusRewardsVO.empty());
+  play("tap LevelAtksRewardWin/ok \n tap bonusReward/ok");
   EXPECT_EQ(DungeonModel::ins()->getPointInfoByBaseID(6)->acttackTimes, 10);
 }
 
@@ -52,23 +52,6 @@ TEST_F(CampaignScreens, BoughtEliteAttacksStartTheStagesCountAnew) {
   EXPECT_EQ(model->getEliteInfoAtks(Stage), 0);
   EXPECT_EQ(model->playerDungeonVO()->vipBuyEliteAmount, 1);
   expectTotalsOfTheServer();
-}
-
-TEST_F(CampaignScreens, KeepsGoldThatWasPaidInWhileABonusWaited) {
-  using server::money;
-  DungeonModel::ins()->bonusRewardsVO = {player().give({money(PlayerAttributeKeys::GOLDEN, 5)})};
-  player().give({money(PlayerAttributeKeys::GOLDEN, 250)});
-  play("open bonusReward \n tap LevelRewardWin/ok \n agree");
-}
-
-TEST_F(CampaignScreens, NoPaymentOvertakesTheGoldThatABonusAsksFor) {
-  play(R"(fault PLAYER_ATTRIBUTES late 3s
-          open bonusReward
-          tap LevelRewardWin/ok
-          open worldBoss
-          tap bottomMC/autoBtn
-          rest 4s)");
-  EXPECT_EQ(playerHas(Keys::GOLDEN), player().value(Keys::GOLDEN));
 }
 
 TEST_F(CampaignScreens, AWindowWhoseStageNeverComesGoesAway) {

@@ -53,7 +53,7 @@ TEST_F(ActivityAnswers, ClaimsAndRanksAreWrittenIntoTheActivity) {
   }
 }
 
-TEST_F(ActivityAnswers, TheGoodsOfAWheelWaitForItButAreNeverLost) {
+TEST_F(ActivityAnswers, AWheelShowsWhatIsStoredAlready) {
   const auto drew = [](int key) {
     return list(0, server::attributeOf(Keys::GOLDEN, key), totalOf(key, 7), list(3));
   };
@@ -64,12 +64,7 @@ TEST_F(ActivityAnswers, TheGoodsOfAWheelWaitForItButAreNeverLost) {
   spin();
   answer(Cmd::ACTIIVTY_LOTTERY, drew(Keys::SILVER));
   EXPECT_EQ(slots, std::vector{3});
-  EXPECT_NE(attribute(Keys::SILVER), 7);
-
-  answer(Cmd::ACTIIVTY_LOTTERY, drew(Keys::LING_QI));
-  EXPECT_EQ(attribute(Keys::SILVER), 7) << "of the wheel that never stopped";
-  model()->lotteryCallback(5);
-  EXPECT_EQ(attribute(Keys::LING_QI), 7);
+  EXPECT_EQ(attribute(Keys::SILVER), 7);
   answerLate(Cmd::ACTIIVTY_LOTTERY, drew(Keys::PRESTIGE));
   EXPECT_EQ(attribute(Keys::PRESTIGE), 7);
   EXPECT_EQ(attribute(Keys::GOLDEN), Keys::PRESTIGE);

@@ -1,6 +1,7 @@
 #include "features/furnace/BoilerController.h"
 #include "features/furnace/BoilerRequest.h"
 #include "game/state/goods/equipment/EquipModel.h"
+#include "game/state/goods/rewards/RewardData.h"
 #include "support/StateTest.h"
 
 namespace {
@@ -17,8 +18,11 @@ struct FurnaceAnswers : support::StateTest {
   FurnaceAnswers() {
     rows("EquipConfig", {"id"}, {{7}});
     Managers::controllers().getInstance<BoilerController>();
-    auto listed = [](const Ref<RewardsVO>& rewards) {  // and the silver held meanwhile
-      return std::to_string(rewards->equips.size()) + " " + Value(attribute(Keys::SILVER)).text();
+    auto listed = [](const Gains& gains) {
+      std::string all;
+      for (const Ref<RewardData>& gain : gains)
+        all += std::to_string(gain->type) + "_" + Value(gain->changeNum).text() + " ";
+      return all;
     };
     spies.watch<pages::smeltResult>(listed);
     spies.watch<pages::rebirthResult>(listed);
@@ -51,36 +55,35 @@ struct FurnaceAnswers : support::StateTest {
       make<BoilerHolder>([this] { told.push_back("done"); }, [this] { told.push_back("failed"); });
 };
 
-TEST_F(FurnaceAnswers, SmeltedGoodsGoAtOnceAndTheirYieldComesAfterTheFire) {
+TEST_F(FurnaceAnswers, OnlyTheWindowOfASmeltWaitsForTheFire) {
   requestSmelting(Equip, {1}, holder);
   answer(1101, success({{Keys::SILVER, 500}}));
   EXPECT_THAT(told, ElementsAre("done"));
   EXPECT_FALSE(piece(1));
   EXPECT_TRUE(piece(2));
-  steps.run(BoilerHolder::FIRE_TIME);
-  EXPECT_EQ(attribute(Keys::SILVER), 0);
-  holder->finish();
-  EXPECT_THAT(spies.take(), ElementsAre("smeltResult 0 0"));
   EXPECT_EQ(attribute(Keys::SILVER), 500);
+  steps.run(BoilerHolder::FIRE_TIME);
+  EXPECT_THAT(spies.take(), IsEmpty());
+  holder->finish();
+  EXPECT_THAT(spies.take(), ElementsAre("smeltResult 2_500 "));
 }
 
 TEST_F(FurnaceAnswers, ARebirthListsThePieceAndTakesTheWholeCostOnce) {
   requestRebirth(Equip, 1, 12.5, holder);
   answer(1101, success({{Keys::GOLDEN, 3}, {Keys::SILVER, 500}}));
   EXPECT_EQ(piece(1)->equipLevel, 0);
+  EXPECT_EQ(attribute(Keys::GOLDEN), 88);
   holder->finish();
   steps.run(5000);
-  EXPECT_THAT(spies.take(), ElementsAre("rebirthResult 1 0"));
+  EXPECT_THAT(spies.take(), ElementsAre("rebirthResult 2_500 3_1 "));
   EXPECT_EQ(attribute(Keys::GOLDEN), 88);
 }
 
-TEST_F(FurnaceAnswers, NothingIsLostWhenTheViewNeverFinishes) {
-  for (int id : {1, 2}) {
-    requestRebirth(Equip, id, 10, holder);
-    answer(1101, success({{Keys::SILVER, 500 * id}}));
-  }
+TEST_F(FurnaceAnswers, TheWindowComesAlsoWhenTheViewNeverFinishes) {
+  requestRebirth(Equip, 1, 10, holder);
+  answer(1101, success({}));
   steps.run(2000);
-  EXPECT_EQ(std::pair(attribute(Keys::GOLDEN), attribute(Keys::SILVER)), std::pair(80., 1000.));
+  EXPECT_THAT(spies.take(), ElementsAre("rebirthResult 3_1 "));
 }
 
 TEST_F(FurnaceAnswers, ARefusalFreesTheView) {

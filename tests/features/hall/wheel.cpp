@@ -17,22 +17,21 @@ class HallWheel : public support::GameTest {
   }
 };
 
-TEST_F(HallWheel, ThePrizeWaitsForTheRollButNotForAPageThatIsLeft) {
+TEST_F(HallWheel, TheGoldThatIsShownWaitsForTheRollAndNothingElseDoes) {
   openWheel();
-  const int before = held();
-  play("tap onceBtn \n rest 500");
-  EXPECT_EQ(held(), before);
-  play("tap homepage \n gone DailyActView");
-  EXPECT_EQ(held(), before + 5);
+  play("tap onceBtn \n gone GetItemPage \n tap GetItemPage/okBtn");  // the free spin
+  const std::string before = textAt("RankTurnTableRank/goldTF");
+  play("tap onceBtn \n rest 500 \n agree");
+  EXPECT_EQ(textAt("RankTurnTableRank/goldTF"), before);
+  play("tap GetItemPage/okBtn");
+  EXPECT_EQ(textAt("RankTurnTableRank/goldTF"),
+            std::to_string(player().value(server::Keys::GOLDEN)));
+  EXPECT_NE(textAt("RankTurnTableRank/goldTF"), before);
 }
 
-TEST_F(HallWheel, AnAnswerAfterThePageHasGoneIsApplied) {
+TEST_F(HallWheel, APaymentThatComesWhileItTurnsIsKept) {
   openWheel();
-  const int before = held();
-  play("fault ACTIIVTY_LOTTERY late 3s \n tap onceBtn");
-  pages::mainScene.visit();
-  run(4000);
-  EXPECT_EQ(held(), before + 5);
+  play("tap onceBtn \n rest 500 \n server give 2_1_250 \n tap GetItemPage/okBtn \n agree");
 }
 
 TEST_F(HallWheel, AnAnswerAfterItsTimeOutBringsThePrizeAndIsCounted) {

@@ -5,16 +5,7 @@
 namespace support {
 namespace {
 
-using testing::IsEmpty;
 using StageFight = CampaignFightTest;
-
-Ref<RewardsVO> totalOf(int key, double value) {
-  auto totals = make<RewardsVO>();
-  totals->attrs.push_back(make<AttributeVO>());
-  totals->attrs.back()->key = key;
-  totals->attrs.back()->value = toInt32(value);
-  return totals;
-}
 
 TEST_F(StageFight, AsksForEachWaveAndRaisesTheStageAfterTheLast) {
   stage(ThreeWaves)->starLevel = 1;
@@ -32,14 +23,10 @@ TEST_F(StageFight, AsksForEachWaveAndRaisesTheStageAfterTheLast) {
   EXPECT_EQ(waves().getLevelName(), "");
 }
 
-TEST_F(StageFight, ALossChangesNoStageButKeepsTheBonus) {
-  const double gold = attribute(Keys::GOLDEN) + 5;
+TEST_F(StageFight, ALossChangesNoStage) {
   waves().enter(ThreeWaves, DungeonMode::EASY, DungeonType::NORMAL);
-  campaign()->bonusRewardsVO = {totalOf(Keys::GOLDEN, gold)};
   fightWave(false);
   EXPECT_EQ(stage(ThreeWaves)->starLevel + stage(ThreeWaves)->acttackTimes, 0);
-  EXPECT_EQ(attribute(Keys::GOLDEN), gold);
-  EXPECT_THAT(campaign()->bonusRewardsVO, IsEmpty());
   EXPECT_FALSE(shows("rebirth"));
   play("tap LevelBattleLoseWin/ok \n wait mainScene");
 }
@@ -81,24 +68,23 @@ TEST_F(StageFight, ARefusedWaveLeavesTheSceneAndBlocksNothing) {
 }
 
 struct BonusStandIn : Window {
-  explicit BonusStandIn(const std::same_as<Callback<>> auto& closed) : closed(closed) {}
+  BonusStandIn(const Gains&, const Callback<>& closed) : closed(closed) {}
   const Callback<> closed;
 };
 
 TEST_F(StageFight, TheChainAfterAVictory) {
-  constexpr int NORMAL = DungeonType::NORMAL, ELITE = DungeonType::ELITE, NONE = 0;
+  constexpr int NORMAL = DungeonType::NORMAL, ELITE = DungeonType::ELITE;
   const struct {
-    int type, bonus;  // the attribute that the bonus raises
-    bool levelUp, fromWhereToGet;
+    int type;
+    bool bonus, levelUp, fromWhereToGet;
     std::vector<std::string> windows;
   } cases[] = {
-      {NORMAL, NONE, false, false, {}},
-      {NORMAL, Keys::SILVER, false, false, {}},
-      {NORMAL, Keys::GOLDEN, false, false, {"bonusReward"}},
-      {NORMAL, NONE, true, false, {"levelUp"}},
-      {NORMAL, Keys::GOLDEN, true, true, {"bonusReward", "levelUp", "whereToGet"}},
-      {ELITE, NONE, true, false, {"levelUp", "eliteStageList 1"}},
-      {ELITE, NONE, false, true, {"whereToGet"}},
+      {NORMAL, false, false, false, {}},
+      {NORMAL, true, false, false, {"bonusReward"}},
+      {NORMAL, false, true, false, {"levelUp"}},
+      {NORMAL, true, true, true, {"bonusReward", "levelUp", "whereToGet"}},
+      {ELITE, false, true, false, {"levelUp", "eliteStageList 1"}},
+      {ELITE, false, false, true, {"whereToGet"}},
   };
   PageSpies spies;
   spies.watch<pages::eliteStageList>();
@@ -109,23 +95,17 @@ TEST_F(StageFight, TheChainAfterAVictory) {
   for (const auto& each : cases) {
     SCOPED_TRACE(&each - cases);
     std::vector<std::string> windows;
-    const double silver = attribute(Keys::SILVER) + 100, bonus = attribute(each.bonus) + 500;
-    campaign()->rewardsVO = totalOf(Keys::SILVER, silver);
-    campaign()->bonusRewardsVO.assign(each.bonus != NONE, totalOf(each.bonus, bonus));
+    waves().setGains({}, Gains(each.bonus, make<RewardData>()));
     campaign()->levelQuickGuideCallBackFun =
         each.fromWhereToGet ? Callback<>([&] { windows.push_back("whereToGet"); }) : Callback<>();
     UserModel::getIns()->levelUp = each.levelUp;
     waves().enter(1, DungeonMode::EASY, each.type, each.type == ELITE ? 3 : 1);
     fightWave(true);
-    EXPECT_EQ(attribute(Keys::SILVER), silver);
-
     play("tap LevelBattleWin/ok");
     if (const auto window = pages::bonusReward.view().as<BonusStandIn>()) {
       windows.push_back("bonusReward");
       window->close();
       window->closed();
-    } else if (each.bonus != NONE) {
-      EXPECT_EQ(attribute(each.bonus), bonus);
     }
     if (each.levelUp) {
       EXPECT_TRUE(onFightScene());
@@ -162,14 +142,11 @@ class TrialVictory : public LevelBattleWin {
   const std::string _name;
 };
 
-TEST_F(StageFight, AnotherFeaturesVictoryAppliesNothingAndOnlyCloses) {
-  const double silver = attribute(Keys::SILVER);
-  campaign()->rewardsVO = totalOf(Keys::SILVER, 1);
+TEST_F(StageFight, AnotherFeaturesVictoryOnlyCloses) {
   Managers::windows().open<TrialVictory>("试炼");
   EXPECT_EQ(textAt("levelName"), "试炼");
   EXPECT_FALSE(shows("mode"));
   play("tap ok \n gone levelName");
-  EXPECT_EQ(attribute(Keys::SILVER), silver);
 }
 
 }  // namespace

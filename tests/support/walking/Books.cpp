@@ -1,6 +1,5 @@
 #include "support/walking/Books.h"
 
-#include "game/state/activities/ActivityModel.h"
 #include "game/state/goods/equipment/EquipModel.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/items/ItemModel.h"
@@ -104,7 +103,6 @@ Book serversBook(const server::Player& player) {
 }  // namespace
 
 std::vector<std::string> differencesFrom(const server::Player& player) {
-  if (ActivityModel::ins()->whiteDemonReward) return {};
   const Book client = clientsBook(), server = serversBook(player);
   std::map<std::string, double> entries = client.numbers();
   entries.insert(server.numbers().begin(), server.numbers().end());

@@ -10,7 +10,6 @@ struct Player;
 namespace walking {
 
 /// Where the client's gold, silver, bags, heroes and lineup are not the server's, a line each.
-/// Nothing is compared while goods of the white demon wait for the player to open its page.
 std::vector<std::string> differencesFrom(const server::Player& player);
 
 }  // namespace walking

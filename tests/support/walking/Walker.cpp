@@ -361,16 +361,10 @@ void Walker::leave(Words) {
   }
 }
 
-/// Some goods reach the models only when their fight has ended or their window is closed.
 void Walker::agree(Words) {
-  constexpr int MostScreens = 6;
-  constexpr double LongestEffect = 4000;  // ms
+  constexpr double AnswersUnderWay = 4000;  // ms
   auto agrees = [&] { return !isLoggedIn() || differencesFrom(player()).empty(); };
-  for (int left = 0; left < MostScreens; ++left) {
-    if (runUntil(agrees, LongestEffect)) return;
-    leave(Words(""));
-  }
-  if (!runUntil(agrees, LongestEffect)) check(differencesFrom(player()));
+  if (!runUntil(agrees, AnswersUnderWay)) check(differencesFrom(player()));
 }
 
 }  // namespace walking

@@ -1,41 +1,36 @@
 #include "features/campaign/rewards/LevelAtksRewardWin.h"
 
 #include "features/campaign/CampaignParts.h"
-#include "features/campaign/CampaignRules.h"
 #include "fight/results/LevelRewardItemBox.h"
 #include "game/dialogs/DungeonOpenUtil.h"
-#include "game/state/goods/rewards/RewardsUtil.h"
+#include "game/state/campaign/CampaignConfigs.h"
 #include "game/widgets/lists/Lists.h"
 
 namespace features::campaign {
 
-LevelAtksRewardWin::LevelAtksRewardWin(int challenge, int level, int baseID) {
+LevelAtksRewardWin::LevelAtksRewardWin(const SweepResult& sweep) : _bonus(sweep.bonus) {
   centreModal(*_skin.root());
   _skin.button("close", {this, &LevelAtksRewardWin::confirm});
   _skin.button("ok", {this, &LevelAtksRewardWin::confirm});
-  showGains(challenge, level, baseID);
-  RewardsUtil::updateRewardsVoArrToModels(DungeonModel::ins()->rewardsVoArray);
+  showGains(sweep);
   showPlayerLevel(_skin);
 }
 
-/// They are measured against the models, so this comes before the storing.
-void LevelAtksRewardWin::showGains(int fights, int mode, int pointId) {
+void LevelAtksRewardWin::showGains(const SweepResult& sweep) {
   constexpr int Columns = 4, ColumnGap = 10, RowGap = 35;
-  const auto& rewards = DungeonModel::ins()->rewardsVoArray;
-  const auto goods = RewardsUtil::getChangesRewardVO(rewards);
   tilesIn<fight::LevelRewardItemBox>(_skin, "goods", Columns, ColumnGap, RowGap)
-      ->updateData(listOf(goods));
-  _skin.show("empty", goods.empty());
-  _skin.text("exp")->setText(numberToText(CampaignRules::expGainedBy(rewards)));
-  if (const auto stage = LocalDataMgr::getCfg<PointConfig>(pointId)) {
-    _skin.text("silver")->setText(std::to_string(stage->silver(mode) * fights));
-    _skin.text("xianhun")->setText(std::to_string(stage->lingqi(mode) * fights));
+      ->updateData(listOf(sweep.gains));
+  _skin.show("empty", sweep.gains.empty());
+  _skin.text("exp")->setText(numberToText(sweep.exp));
+  if (const auto stage = LocalDataMgr::getCfg<PointConfig>(sweep.pointId)) {
+    _skin.text("silver")->setText(std::to_string(stage->silver(sweep.mode) * sweep.fights));
+    _skin.text("xianhun")->setText(std::to_string(stage->lingqi(sweep.mode) * sweep.fights));
   }
 }
 
 void LevelAtksRewardWin::confirm() {
   close();
-  DungeonOpenUtil::openBonusRewardView({});
+  DungeonOpenUtil::openBonusRewardView(_bonus);
 }
 
 }  // namespace features::campaign

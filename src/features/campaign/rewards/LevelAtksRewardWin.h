@@ -1,19 +1,25 @@
 #pragma once
 
-#include "game/Words.h"
+#include "game/state/goods/rewards/RewardData.h"
 
 namespace features::campaign {
 
-/// What a sweep has brought. It stores the rewards when it opens.
+/// What a sweep has brought.
+struct SweepResult {
+  int fights, mode, pointId;
+  double exp;
+  Gains gains, bonus;
+};
+
 class LevelAtksRewardWin : public Window {
  public:
-  /// Of so many fights of a stage, in the difficulty `level`.
-  LevelAtksRewardWin(int challenge, int level, int baseID);
+  explicit LevelAtksRewardWin(const SweepResult& sweep);
 
  private:
-  void showGains(int fights, int mode, int pointId);
+  void showGains(const SweepResult& sweep);
   void confirm();
 
+  const Gains _bonus;
   const Skin _skin{*this, "Level.AtksRewardWin"};
 };
 

@@ -1,11 +1,7 @@
 #include "features/campaign/rewards/LevelRewardWin.h"
 
-#include "game/state/campaign/DungeonModel.h"
-#include "game/state/goods/rewards/RewardsUtil.h"
-#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
-#include "net/commands/UserCmd.h"
 
 namespace features::campaign {
 
@@ -27,20 +23,16 @@ class LevelRewardComp : public ListRow<Ref<RewardData>> {
 
 }  // namespace
 
-LevelRewardWin::LevelRewardWin(Callback<> callBack) : _callBack(std::move(callBack)) {
+LevelRewardWin::LevelRewardWin(const Gains& gains, Callback<> callBack)
+    : _callBack(std::move(callBack)) {
   constexpr int Gap = 5;
   centreModal(*_skin.root());
   _skin.button("close", {this, &LevelRewardWin::confirm});
   _skin.button("ok", {this, &LevelRewardWin::confirm});
-  listIn<LevelRewardComp>(_skin, "brownBorder", Gap)
-      ->updateData(listOf(RewardsUtil::getChangesRewardVO(DungeonModel::ins()->bonusRewardsVO)));
+  listIn<LevelRewardComp>(_skin, "brownBorder", Gap)->updateData(listOf(gains));
 }
 
 void LevelRewardWin::confirm() {
-  RewardsUtil::updateRewardsVoArrToModels(std::exchange(DungeonModel::ins()->bonusRewardsVO, {}));
-  // Those totals have waited since the fight; a payment may have come in meanwhile. The player
-  // waits for the answer, or his next payment could overtake it.
-  request(UserCmd::PLAYER_ATTRIBUTES, list(PlayerAttributeKeys::GOLDEN));
   close();
   _callBack();
 }

@@ -1,14 +1,13 @@
 #pragma once
 
-#include "game/Words.h"
+#include "game/state/goods/rewards/RewardData.h"
 
 namespace features::campaign {
 
-/// The bonus goods of the last attack or sweep. They are stored when it is confirmed.
+/// The bonus goods of an attack or a sweep.
 class LevelRewardWin : public Window {
  public:
-  explicit LevelRewardWin(Callback<> callBack);
-  explicit LevelRewardWin(const Value&) = delete;  // a `Value` would pass for a callback
+  LevelRewardWin(const Gains& gains, Callback<> callBack);
 
  private:
   void confirm();

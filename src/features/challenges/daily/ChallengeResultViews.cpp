@@ -16,15 +16,9 @@ std::string challengeTitle(int activityId) {
 
 }  // namespace
 
-DailyActivityWinView::DailyActivityWinView(int activityId, int mode,
-                                           std::vector<Ref<RewardData>> gains)
-    : LevelBattleWin({.totalStar = Difficulties, .mode = mode}),
-      _activityId(activityId),
-      _gains(std::move(gains)) {}
-
-void DailyActivityWinView::updateComp() {
-  showGains(_gains);
-}
+DailyActivityWinView::DailyActivityWinView(int activityId, int mode, Gains gains)
+    : LevelBattleWin({.totalStar = Difficulties, .mode = mode, .gains = std::move(gains)}),
+      _activityId(activityId) {}
 
 void DailyActivityWinView::updateInfo() {
   showInfo(challengeTitle(_activityId), 0, 0, 0);

@@ -90,7 +90,6 @@ void MazeComp::startFight() {
   const EstateFight fight{.type = EstateFight::MAZE,
                           .wonTip = closesLayer ? textOf(NextLayer) : "",
                           .lostTip = textOf(Lost),
-                          .rewards = std::exchange(model->fightReward, nullptr),
                           .step = _nodes[_counter]->data()};
   if (closesLayer) reset();
   _callback();

@@ -24,11 +24,9 @@ class MazeRewardTile : public ListRow<RewardVO> {
 
 }  // namespace
 
-DongfuBattleWinView::DongfuBattleWinView(int type, Ref<RewardsVO> rewardVo,
-                                         const Ref<HuntTreasureConfig>& cfg, Callback<> callback)
-    : BaseEquipAlertWin("Dongfu.MazeBattlePanel"),
-      _rewardVo(std::move(rewardVo)),
-      _callback(std::move(callback)) {
+DongfuBattleWinView::DongfuBattleWinView(int type, const Ref<HuntTreasureConfig>& cfg,
+                                         Callback<> callback)
+    : BaseEquipAlertWin("Dongfu.MazeBattlePanel"), _callback(std::move(callback)) {
   constexpr int Columns = 3, GapX = 24, GapY = 8;
   _panel.button("okBtn", {this, &DongfuBattleWinView::confirm});
   if (type == EstateFight::MAZE) _panel.text("nameTF")->setHtmlText(EstateFight::titleOf(type));
@@ -38,10 +36,7 @@ DongfuBattleWinView::DongfuBattleWinView(int type, Ref<RewardsVO> rewardVo,
 }
 
 void DongfuBattleWinView::confirm() {
-  leaveResult(*this, [rewards = _rewardVo, callback = std::exchange(_callback, {})] {
-    if (rewards) RewardsUtil::updateRewardsVoToModels(rewards);
-    callback();
-  });
+  leaveResult(*this, std::exchange(_callback, {}));
 }
 
 }  // namespace features::estate

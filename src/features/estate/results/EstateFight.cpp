@@ -20,7 +20,7 @@ void openResultOf(const EstateFight& fought, bool isWin) {
   if (!isWin) {
     windows.open<DongfuBattleLoseWin>(fought.type, followUp);
   } else if (fought.type == EstateFight::MAZE) {
-    windows.open<DongfuBattleWinView>(fought.type, fought.rewards, fought.step, followUp);
+    windows.open<DongfuBattleWinView>(fought.type, fought.step, followUp);
   } else {
     windows.open<ServantBattleWin>(fought.type, followUp);
   }

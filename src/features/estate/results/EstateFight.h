@@ -2,7 +2,6 @@
 
 #include "game/state/estate/DongfuConfigs.h"
 #include "records/FightReport.h"
-#include "records/Rewards.h"
 
 namespace features::estate {
 
@@ -13,7 +12,6 @@ struct EstateFight {
 
   int type = MAZE;
   std::string wonTip, lostTip;  ///< an empty one is not shown
-  Ref<RewardsVO> rewards = {};
   Ref<HuntTreasureConfig> step = {};
 
   void play(const Ref<FightReport>& report) const;

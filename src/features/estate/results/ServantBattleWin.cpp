@@ -5,9 +5,7 @@
 namespace features::estate {
 
 ServantBattleWin::ServantBattleWin(int type, Callback<> callback)
-    : LevelBattleWin({.totalStar = 3, .rewardVo = make<RewardsVO>()}),
-      _type(type),
-      _callback(std::move(callback)) {}
+    : LevelBattleWin({.totalStar = 3}), _type(type), _callback(std::move(callback)) {}
 
 void ServantBattleWin::updateInfo() {
   showInfo(_type == EstateFight::CONQUEST ? EstateFight::titleOf(_type) : "", 0, 0, 0);

@@ -5,7 +5,7 @@
 #include "game/state/activities/ActivityModel.h"
 #include "game/state/activities/ActivityRequests.h"
 #include "game/state/goods/GoodsConfigs.h"
-#include "game/state/goods/rewards/GetItemPageUtil.h"
+#include "game/state/goods/rewards/GetItemMgr.h"
 #include "game/widgets/bars/ProcessBar.h"
 #include "game/widgets/cards/HeroCard.h"
 #include "game/widgets/goods/Cells.h"
@@ -24,8 +24,7 @@ void BaigujingView::build() {
   skin().onTap("box", [] { Managers::windows().open<WhiteDemonRewardWin>(); });
   barIn(skin(), "process")->jumpTo(0, STAGES);
   if (CmdReqMgr::instance().cmdReqDailyCheck(ActivityCmd::LOAD_HIT_WHITE_DEMON)) update();
-  if (auto won = std::exchange(model->whiteDemonReward, nullptr))
-    GetItemPageUtil::saveRewardsAndShow(won);
+  GetItemMgr::instance().present(std::exchange(model->whiteDemonReward, {}));
 }
 
 void BaigujingView::update() {

@@ -8,7 +8,8 @@ namespace features::hall {
 void NewTurnTableActivityView::build() {
   _ranking = skin().widget<RankTurnTableRank>("ranking", activity());
   _wheel = skin().widget<RankTurnTableInfo>(
-      "wheel", activity(), Callback<>{_ranking.get(), &RankTurnTableRank::updateValue});
+      "wheel", activity(), Callback<>{_ranking.get(), &RankTurnTableRank::updateValue},
+      Callback<>{this, &NewTurnTableActivityView::update});
   update();
   request(ActivityCmd::LIST_ACTIVITY_RANK, activity()->activityId);
 }
@@ -16,6 +17,7 @@ void NewTurnTableActivityView::build() {
 void NewTurnTableActivityView::update() {
   _wheel->update();
   _ranking->update();
+  if (!_wheel->isSpinning()) _ranking->updateGold();  // it would tell what the wheel stops at
 }
 
 }  // namespace features::hall

@@ -3,15 +3,18 @@
 #include "features/hall/wheel/RankTurnTableTenWin.h"
 #include "game/state/Pages.h"
 #include "game/state/Texts.h"
-#include "game/state/activities/ActivityModel.h"
 #include "game/state/activities/ActivityRequests.h"
 #include "game/state/activities/ActivityUtil.h"
 #include "game/state/goods/items/ItemUtil.h"
 
 namespace features::hall {
 
-RankTurnTableInfo::RankTurnTableInfo(Ref<ActivityDetail> detail, Callback<> counted)
-    : _activity(detail), _activityId(detail->activityId), _counted(std::move(counted)) {
+RankTurnTableInfo::RankTurnTableInfo(Ref<ActivityDetail> detail, Callback<> counted,
+                                     Callback<> settled)
+    : _activity(detail),
+      _activityId(detail->activityId),
+      _counted(std::move(counted)),
+      _settled(std::move(settled)) {
   constexpr int TimeText = 8556, SpinsText = 8557, FreeText = 8558, StepText = 8563,
                 MarkText = 8564;
   const Wheel wheel(*_activity());
@@ -36,11 +39,6 @@ void RankTurnTableInfo::update() {
   _skin.show("goldTF", !isFree);
 }
 
-void RankTurnTableInfo::destroy() {
-  if (std::exchange(_isSpinning, false)) ActivityModel::ins()->lotteryCallback(_activityId);
-  View::destroy();
-}
-
 void RankTurnTableInfo::showTimeLeft(double left) {
   _skin.text("cdTF")->setText(left > 0 ? ActivityUtil::getCountDownTimeString(_activity()->endTime)
                                        : "");
@@ -54,12 +52,7 @@ void RankTurnTableInfo::spin() {
   constexpr int Patience = 12000;  // an answer later than its time-out never calls back
   if (std::exchange(_isSpinning, true)) return;
   Managers::timers().add({this, &RankTurnTableInfo::settle}, Patience, 1);
-  const ActivityRequests::Drawn show{this, &RankTurnTableInfo::drawn};
-  ActivityRequests::drawLottery(
-      _activityId, [show, id = _activityId](const std::vector<int>& results) {
-        const bool isStillOpen = show.object() != nullptr;
-        isStillOpen ? show(results) : ActivityModel::ins()->lotteryCallback(id);
-      });
+  ActivityRequests::drawLottery(_activityId, {this, &RankTurnTableInfo::drawn});
 }
 
 void RankTurnTableInfo::drawn(const std::vector<int>& results) {
@@ -102,7 +95,7 @@ void RankTurnTableInfo::present(const std::vector<RewardVO>& prizes) {
 
 void RankTurnTableInfo::settle() {
   _isSpinning = false;
-  ActivityModel::ins()->lotteryCallback(_activityId);
+  _settled();
 }
 
 }  // namespace features::hall

@@ -5,14 +5,13 @@
 
 namespace features::hall {
 
-/// The wheel with its button and its counts. What a spin costs and brings is applied when the
-/// highlight has stopped, or when the panel goes before that.
+/// The wheel with its button and its counts.
 class RankTurnTableInfo : public View {
  public:
-  /// `counted` follows every spin's answer.
-  RankTurnTableInfo(Ref<ActivityDetail> detail, Callback<> counted);
+  /// `counted` follows every spin's answer, `settled` its end.
+  RankTurnTableInfo(Ref<ActivityDetail> detail, Callback<> counted, Callback<> settled);
   void update();
-  void destroy() override;
+  bool isSpinning() const { return _isSpinning; }
 
  private:
   void showTimeLeft(double left);
@@ -24,7 +23,7 @@ class RankTurnTableInfo : public View {
 
   const HeldActivity _activity;
   const int _activityId;
-  const Callback<> _counted;
+  const Callback<> _counted, _settled;
   const Skin _skin{*this, "GeneralActivity.RankInfoComp"};
   const Ref<RankTurnTableComp> _ring = _skin.widget<RankTurnTableComp>("ring");
   Countdown _countdown;

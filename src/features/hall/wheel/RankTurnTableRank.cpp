@@ -21,7 +21,6 @@ RankTurnTableRank::RankTurnTableRank(Ref<ActivityDetail> detail) : _activity(std
 void RankTurnTableRank::update() {
   const Wheel wheel(*_activity());
   _skin.text("rankTF")->setText(wheel.rank);
-  _skin.text("goldTF")->setText(heldText(PlayerAttributeKeys::GOLDEN));
   ActivityRanking ranking =
       ActivityModel::ins()->activityRankHash.getValue(_activity()->activityId);
   std::erase_if(ranking, [&](const auto& vo) { return vo->value < wheel.leastRankedScore; });
@@ -33,6 +32,10 @@ void RankTurnTableRank::updateValue() {
   const Ref<ActivityDetail> activity = _activity();
   _skin.show("noRank", activity->value2 < Wheel(*activity).leastRankedScore);
   _skin.text("valueTF")->setText(std::to_string(activity->value2));
+}
+
+void RankTurnTableRank::updateGold() {
+  _skin.text("goldTF")->setText(heldText(PlayerAttributeKeys::GOLDEN));
 }
 
 void RankRangeRender::show(const Ref<PlayerActivityRankVO>& vo) {

@@ -12,6 +12,8 @@ class RankTurnTableRank : public View {
   void update();
   /// Only the score.
   void updateValue();
+  /// What `update` leaves alone.
+  void updateGold();
 
  private:
   const HeldActivity _activity;

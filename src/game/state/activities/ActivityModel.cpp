@@ -1,18 +1,10 @@
 #include "game/state/activities/ActivityModel.h"
 
-#include "core/time/CallFunctionMgr.h"
 #include "game/state/Pages.h"
 #include "game/state/activities/ActivityConfigs.h"
 #include "game/state/shop/RecruitModel.h"
 
 namespace game {
-namespace {
-
-std::string lotteryKey(int actId) {
-  return "lottery" + std::to_string(actId);
-}
-
-}  // namespace
 
 Ref<ActivityModel> ActivityModel::ins() {
   return Managers::models().getInstance<ActivityModel>();
@@ -76,14 +68,6 @@ void ActivityModel::showRecruitResult() {
   scene ? scene->updateHero() : pages::hallRecruitResult.visit();
 }
 
-void ActivityModel::setLotteryCallback(int actId, Callback<> call) {
-  CallFunctionMgr::instance().setCall(lotteryKey(actId), std::move(call));
-}
-
-void ActivityModel::lotteryCallback(int actId) {
-  CallFunctionMgr::instance().call(lotteryKey(actId));
-}
-
 void ActivityModel::updateWhiteDemon(int isAttack, int process) {
   _isAttackWhiteDemon = isAttack;
   _whiteDemonProcess = process;
@@ -127,6 +111,7 @@ void ActivityModel::destroy() {
   bossDamageInfo.clear();
   playerActivity = nullptr;
   dailyReward = nullptr;
+  whiteDemonReward = {};
   recruitActivityInfo = nullptr;
   playerBoss = nullptr;
   playerBossFightReport = nullptr;

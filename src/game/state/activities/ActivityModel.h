@@ -2,6 +2,7 @@
 
 #include "game/Words.h"
 #include "game/state/activities/ActivityTypes.h"
+#include "game/state/goods/rewards/RewardData.h"
 #include "records/Activities.h"
 #include "records/FightReport.h"
 #include "records/Rewards.h"
@@ -72,14 +73,10 @@ class ActivityModel : public Model {
   /// Loads what the reveal of `recruitHeros` needs, and then shows them.
   void updatRecruitResult();
 
-  /// What a draw of the wheel brought waits here until the wheel stops.
-  void setLotteryCallback(int actId, Callback<> call);
-  void lotteryCallback(int actId);
-
   // The demon fight
   int isAttackWhiteDemon() const { return _isAttackWhiteDemon; }  ///< 1: today's fight is spent
   int whiteDemonProcess() const { return _whiteDemonProcess; }    ///< stages won
-  Ref<RewardsVO> whiteDemonReward;  ///< not applied yet: its page does that, and clears it
+  Received whiteDemonReward;  ///< not presented yet: its page does that
   void updateWhiteDemon(int isAttack, int process);
 
   // Daily challenges

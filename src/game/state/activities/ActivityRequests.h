@@ -37,7 +37,6 @@ struct ActivityRequests {
   /// Tiers are numbered from 1.
   static void claimTier(int activityId, int tier);
   static void buyOffer(const ActivityShopData& offer);
-  /// Its goods are applied by `ActivityModel::lotteryCallback`, when the wheel has stopped.
   static void drawLottery(int activityId, Drawn drawn);
   static void recruit(int activityId, bool forGold);
   static void challengeWhiteDemon(int stagesWon);

@@ -174,9 +174,6 @@ void DungeonModel::destroy() {
   _levelEliteData.clear();
   _eliteStarGiftHash.clear();
   _playerDungeonVO = nullptr;
-  rewardsVO = nullptr;
-  rewardsVoArray.clear();
-  bonusRewardsVO.clear();
   passDungeonID = buyChallengeTimes = 0;
   pointsMovieID = buildingLevelMovieID = buildingEliteMovieID = NO_MOVIE;
   levelQuickGuideCallBackFun = nullptr;

@@ -2,7 +2,6 @@
 
 #include "game/state/campaign/CampaignConfigs.h"
 #include "records/Campaign.h"
-#include "records/Rewards.h"
 
 namespace game {
 
@@ -66,11 +65,6 @@ class DungeonModel : public Model {
   void updateDungeonAtkTimes() { updateData({UpdateType::UPDATE_DUNGEON_ATK_TIMES}); }
   void updateLoadDungeonInfo() { updateData({UpdateType::UPDATE_LOAD_DUNGEON_INFO}); }
   void updateEliteStar() { updateData({UpdateType::UPDATE_LEVEL_ELITE_STAR}); }
-
-  // What the last answers gave, on its way to the result windows, which apply it
-  Ref<RewardsVO> rewardsVO;
-  std::vector<Ref<RewardsVO>> rewardsVoArray;  ///< of a sweep, one a fight
-  std::vector<Ref<RewardsVO>> bonusRewardsVO;
 
   // What has just opened; the screen that plays the opening takes the mark away
   int pointsMovieID = NO_MOVIE;

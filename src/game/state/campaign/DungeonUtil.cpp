@@ -222,24 +222,16 @@ void DungeonUtil::handlerPointIconPosByType(int type, Node& figure) {
 }
 
 /// Silver, spirit and experience have their own places in the window, and are no goods here.
-std::vector<Ref<RewardData>> DungeonUtil::gainsOf(const Ref<RewardsVO>& rewards) {
-  if (!rewards) return {};
+Gains DungeonUtil::gainsOf(const Ref<RewardsVO>& rewards) {
   using Keys = PlayerAttributeKeys;
-  const GoodsList goods = RewardsUtil::handlerRewardsVoToArray(
+  return RewardsUtil::gainsOf(
       rewards,
       {Keys::GOLDEN, Keys::XIAN_HUN, Keys::PRESTIGE, Keys::ELEMENTS_FIRE, Keys::ELEMENTS_GOLDEN,
        Keys::ELEMENTS_SOIL, Keys::ELEMENTS_WATER, Keys::ELEMENTS_WOOD});
-  std::vector<Ref<RewardData>> gains;
-  for (const Ref<Counted>& record : goods) {
-    const Ref<RewardData> gain = RewardsUtil::handlerRewardsVO(record);
-    if (gain && gain->changeNum != 0) gains.push_back(gain);
-  }
-  return gains;
 }
 
 void DungeonUtil::openLevelBattleWin(const pages::StageResult& result) {
-  const bool hasGoods = !gainsOf(result.rewardVo).empty();
-  (hasGoods ? pages::stageWon : pages::stageWonNoRewards).open(result);
+  (result.gains.empty() ? pages::stageWonNoRewards : pages::stageWon).open(result);
 }
 
 void DungeonUtil::closeLevelBattleWin() {

@@ -85,7 +85,7 @@ struct DungeonUtil {
   /// Puts a stage's figure into the marker of its kind.
   static void handlerPointIconPosByType(int type, Node& figure);
   /// The goods that a victory shows as tiles; asked before the models have them.
-  static std::vector<Ref<RewardData>> gainsOf(const Ref<RewardsVO>& rewards);
+  static Gains gainsOf(const Ref<RewardsVO>& rewards);
   /// With or without the grid of goods, as the rewards need it.
   static void openLevelBattleWin(const pages::StageResult& result);
   static void closeLevelBattleWin();

@@ -59,7 +59,6 @@ class DongfuModel : public Model {
   Ref<HuntTreasureConfig> getCfg(int layer, int step);
   int step = 0;                  ///< the points of the last roll
   Ref<FightReport> fightReport;  ///< of the last roll, until it is played
-  Ref<RewardsVO> fightReward;
 
   // The servant town
   void updateUnderTownInfo(Servants servantList, CellMembers cellMemberList, Ref<ServantVO> master,

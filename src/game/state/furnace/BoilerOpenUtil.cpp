@@ -25,10 +25,9 @@ bool BoilerOpenUtil::openWhereToGet(int operateType) {
   return QuickGuideUtil::openLevelQuickGuideView(none, none);
 }
 
-void BoilerOpenUtil::openBoilerResWin(int boilerType, const Ref<RewardsVO>& vo) {
-  if (!vo) return;
-  if (boilerType == BoilerType::REFINE) pages::smeltResult.open(vo);
-  if (boilerType == BoilerType::REBIRTH) pages::rebirthResult.open(vo);
+void BoilerOpenUtil::openBoilerResWin(int boilerType, const Gains& gains) {
+  if (boilerType == BoilerType::REFINE) pages::smeltResult.open(gains);
+  if (boilerType == BoilerType::REBIRTH) pages::rebirthResult.open(gains);
 }
 
 }  // namespace game

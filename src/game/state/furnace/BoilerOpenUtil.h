@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/state/furnace/BoilerData.h"
-#include "records/Rewards.h"
+#include "game/state/goods/rewards/RewardData.h"
 
 namespace game {
 
@@ -15,8 +15,7 @@ struct BoilerOpenUtil {
                                         const BoilerList& selectArr);
   /// For a kind of which nothing qualifies; false when there is no such window.
   static bool openWhereToGet(int operateType);
-  /// The window measures the rewards against the models: apply them afterwards.
-  static void openBoilerResWin(int boilerType, const Ref<RewardsVO>& vo);
+  static void openBoilerResWin(int boilerType, const Gains& gains);
 };
 
 }  // namespace game

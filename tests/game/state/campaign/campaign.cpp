@@ -250,7 +250,7 @@ TEST_F(CampaignState, AVictoryShowsGoodsOnlyWhenSomeAreGained) {
     rewards->attrs = {make<AttributeVO>()};
     rewards->attrs[0]->key = key;
     rewards->attrs[0]->value = total;
-    DungeonUtil::openLevelBattleWin({.rewardVo = rewards});
+    DungeonUtil::openLevelBattleWin({.gains = DungeonUtil::gainsOf(rewards)});
     EXPECT_THAT(spies.take(), ElementsAre(page));
     DungeonUtil::closeLevelBattleWin();
   }

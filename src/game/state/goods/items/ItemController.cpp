@@ -5,6 +5,7 @@
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/items/ItemRequests.h"
+#include "game/state/goods/rewards/GetItemMgr.h"
 #include "game/state/goods/rewards/GetItemPageUtil.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
@@ -104,12 +105,11 @@ void ItemController::LIST_REWARD_CENTER(const Answer& answer) {
 void ItemController::RECEIVE_REWARD_CENTER(const Answer& answer) {
   const Ref<ItemModel> bag = ItemModel::instance();
   const auto claim = answer.sent<ItemRequests::Claim>();
-  if (answer.succeededQuietly()) bag->giftCenterRewards.push_back(answer.record<RewardsVO>(1));
-  // Also when the last claim is refused. A late answer may have been the last, and its totals are
-  // newer than those collected, so it does not wait either.
-  if (!claim || claim->toFollow <= 0) {
-    GetItemPageUtil::saveRewardsArrAndShow(std::exchange(bag->giftCenterRewards, {}));
-  }
+  if (answer.succeededQuietly())
+    bag->giftCenterRewards.add(GetItemMgr::receive(answer.record<RewardsVO>(1)));
+  // Also when the last claim is refused; a late answer may have been the last
+  if (!claim || claim->toFollow <= 0)
+    GetItemMgr::instance().present(std::exchange(bag->giftCenterRewards, {}));
   if (!answer.succeeded()) return;
 
   // A late answer does not tell which entry is gone.

@@ -95,7 +95,7 @@ void ItemModel::destroy() {
   _useItem.reset();
   _useGetItemList.reset();
   newItems.clear();
-  giftCenterRewards.clear();
+  giftCenterRewards = {};
 }
 
 }  // namespace game

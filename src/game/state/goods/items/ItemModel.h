@@ -3,6 +3,7 @@
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/Owned.h"
+#include "game/state/goods/rewards/RewardData.h"
 
 namespace game {
 
@@ -48,7 +49,7 @@ class ItemModel : public Model {
   std::vector<Ref<RewardEntity>> getRewardHashArray() const { return _rewards.values(); }
   void updateRewardHash(int id, const Ref<RewardEntity>& entity) { _rewards.put(id, entity); }
   void removeRewardByID(int id) { _rewards.remove(id); }
-  std::vector<Ref<RewardsVO>> giftCenterRewards;  ///< claimed, to be stored and shown together
+  Received giftCenterRewards;  ///< claimed, to be presented together
   void updateListRewardCenter() { updateData({UpdateType::UPDATE_LIST_REWARD_CENTER}); }
   void updateReceiveRewardCenter() { updateData({UpdateType::UPDATE_RECEIVE_REWARD_CENTER}); }
 

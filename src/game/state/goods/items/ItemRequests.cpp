@@ -1,8 +1,6 @@
 #include "game/state/goods/items/ItemRequests.h"
 
 #include "game/state/Answer.h"
-#include "game/state/goods/items/ItemModel.h"
-#include "game/state/goods/rewards/RewardsUtil.h"
 #include "net/commands/BagCmd.h"
 
 namespace game {
@@ -28,9 +26,6 @@ void ItemRequests::sellItems(const Ids& itemIds, Callback<> refused) {
 }
 
 void ItemRequests::claimRewards(const std::vector<int>& entryIds) {
-  // Left over from a batch whose last answer never came
-  RewardsUtil::updateRewardsVoArrToModels(
-      std::exchange(ItemModel::instance()->giftCenterRewards, {}));
   int toFollow = static_cast<int>(entryIds.size());
   for (int id : entryIds) requestWith(Claim{id, --toFollow}, BagCmd::RECEIVE_REWARD_CENTER, id);
 }

@@ -14,20 +14,26 @@ void GetItemMgr::handleRewards(const Ref<RewardsVO>& rewards, bool save, Callbac
 
 void GetItemMgr::handleRewardsArr(const std::vector<Ref<RewardsVO>>& rewardsArr, bool save,
                                   Callback<> callBack) {
-  std::vector<Reveal> reveals;
-  GoodsList goods;
-  for (const Ref<RewardsVO>& rewards : rewardsArr) {
-    append(reveals, RewardsUtil::getRewardShowList(rewards));
-    append(goods, GetItemPageUtil::gotRewardHandler(rewards, false));
-    if (save) RewardsUtil::updateRewardsVoToModels(rewards);
-  }
-  if (reveals.empty()) {
-    if (!goods.empty()) pages::goodsReceived.open(goods, callBack);
+  Received all;
+  for (const Ref<RewardsVO>& rewards : rewardsArr) all.add(receive(rewards, save));
+  present(all, std::move(callBack));
+}
+
+Received GetItemMgr::receive(const Ref<RewardsVO>& rewards, bool save) {
+  const Received received{RewardsUtil::getRewardShowList(rewards),
+                          GetItemPageUtil::gotRewardHandler(rewards, false)};
+  if (save) RewardsUtil::updateRewardsVoToModels(rewards);
+  return received;
+}
+
+void GetItemMgr::present(const Received& received, Callback<> callBack) {
+  if (received.reveals.empty()) {
+    if (!received.goods.empty()) pages::goodsReceived.open(received.goods, callBack);
     return;
   }
-  append(_ending.goods, goods);
+  append(_ending.goods, received.goods);
   _ending.confirmActions.push_back(std::move(callBack));
-  showItems(reveals);
+  showItems(received.reveals);
 }
 
 void GetItemMgr::showItems(const std::vector<Reveal>& reveals, Callback<> closeAction) {

@@ -24,6 +24,10 @@ class GetItemMgr : public Counted, public IManager {
   void handleRewardsArr(const std::vector<Ref<RewardsVO>>& rewardsArr, bool save = true,
                         Callback<> callBack = {});
 
+  /// The two halves of it, for goods that a screen presents later than they come.
+  static Received receive(const Ref<RewardsVO>& rewards, bool save = true);
+  void present(const Received& received, Callback<> callBack = {});
+
   /// The last one is shown first. The action follows when none is left.
   void showItems(const std::vector<Reveal>& reveals, Callback<> closeAction = {});
   void showItem(int type, int baseId, Callback<> closeAction = {});

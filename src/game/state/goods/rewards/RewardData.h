@@ -28,12 +28,27 @@ struct RewardData : Counted {
   double has = 0;  ///< how many the player has
 };
 
+/// What an answer has brought, for the screen that tells of it. It is worked out before the
+/// answer's totals are stored, and they are stored at once: never wait for a screen with them.
+using Gains = std::vector<Ref<RewardData>>;
+
 /// Goods that are presented on their own, before the list of all that was received.
 struct Reveal {
   int type = 0;  ///< of `ItemType`
   int baseId = 0;
 
   bool operator==(const Reveal&) const = default;
+};
+
+/// What an answer has brought, for the windows that present it.
+struct Received {
+  std::vector<Reveal> reveals;
+  GoodsList goods;
+
+  void add(const Received& more) {
+    reveals.insert(reveals.end(), more.reveals.begin(), more.reveals.end());
+    goods.insert(goods.end(), more.goods.begin(), more.goods.end());
+  }
 };
 
 }  // namespace game

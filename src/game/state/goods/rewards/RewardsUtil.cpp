@@ -143,13 +143,22 @@ Ref<RewardData> RewardsUtil::handlerRewardsVO(const Ref<Counted>& vo) {
   return data;
 }
 
-std::vector<Ref<RewardData>> RewardsUtil::getChangesRewardVO(const Bundles& arr) {
-  std::vector<Ref<RewardData>> gains;
-  for (const Ref<Counted>& record :
-       handlerRewardsVoToArray(integrateRewardsVO(arr), {PlayerAttributeKeys::GOLDEN})) {
-    if (Ref<RewardData> data = handlerRewardsVO(record); data->changeNum != 0)
-      gains.push_back(data);
+Gains RewardsUtil::gainsOf(const Ref<RewardsVO>& vo, const std::vector<int>& attributeArr) {
+  Gains gains;
+  for (const Ref<Counted>& record : handlerRewardsVoToArray(vo, attributeArr)) {
+    const Ref<RewardData> gain = handlerRewardsVO(record);
+    if (gain && gain->changeNum != 0) gains.push_back(gain);
   }
+  return gains;
+}
+
+Gains RewardsUtil::getChangesRewardVO(const Bundles& arr) {
+  return gainsOf(integrateRewardsVO(arr), {PlayerAttributeKeys::GOLDEN});
+}
+
+Gains RewardsUtil::storeGains(const Bundles& arr) {
+  Gains gains = getChangesRewardVO(arr);
+  updateRewardsVoArrToModels(arr);
   return gains;
 }
 

@@ -33,8 +33,13 @@ struct RewardsUtil {
                                            const std::vector<int>& attributeArr = SHOW_ATTRIBUTES);
   /// One record of a bundle with its gain.
   static Ref<RewardData> handlerRewardsVO(const Ref<Counted>& vo);
+  /// All that a bundle gains.
+  static Gains gainsOf(const Ref<RewardsVO>& vo,
+                       const std::vector<int>& attributeArr = SHOW_ATTRIBUTES);
   /// All that the bundles gain; of the attributes only gold.
-  static std::vector<Ref<RewardData>> getChangesRewardVO(const Bundles& arr);
+  static Gains getChangesRewardVO(const Bundles& arr);
+  /// The same, and then they are stored.
+  static Gains storeGains(const Bundles& arr);
   /// The heroes that are good enough to be presented.
   static std::vector<Reveal> getRewardShowList(const Ref<RewardsVO>& rewards);
 };
