@@ -25,7 +25,8 @@ class Message {
   int type() const { return _type; }
   /// The fields in the order of the command's layout; nothing when the server sent none.
   const Ref<List>& serverData() const { return _serverData; }
-  /// What the sender gave along with the request, unless its answer came too late.
+  /// What the sender gave along with the request. A second answer to one that was sent again has
+  /// none.
   const Value& clientData() const { return _clientData; }
 
  private:

@@ -54,8 +54,10 @@ void NetResponder::timeout(const Ref<SendPacket>& sendPkt) {
 }
 
 Value NetResponder::respondRequest(int sn) {
+  Ref<SendPacket> answered = _waiting.remove(sn);
+  if (!answered) answered = takeTimeout(sn);
   Value clientData;
-  if (Ref<SendPacket> answered = _waiting.remove(sn)) {
+  if (answered) {
     clientData = answered->clientData();
     answered->destroy();
   }
@@ -63,8 +65,12 @@ Value NetResponder::respondRequest(int sn) {
   return clientData;
 }
 
-void NetResponder::delTimeout(int sn) {
-  std::erase_if(_timeouts, [&](const Ref<SendPacket>& sendPkt) { return sendPkt->sn() == sn; });
+Ref<SendPacket> NetResponder::takeTimeout(int sn) {
+  const auto found = std::ranges::find(_timeouts, sn, &SendPacket::sn);
+  if (found == _timeouts.end()) return nullptr;
+  Ref<SendPacket> late = *found;
+  _timeouts.erase(found);
+  return late;
 }
 
 void NetResponder::resendTimeouts() {

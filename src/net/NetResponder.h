@@ -19,11 +19,9 @@ class NetResponder : public runtime::Counted, public core::IDestroy {
 
   /// The request is about to be written.
   void waitRespond(const Ref<SendPacket>& sendPkt);
-  /// Something with this serial number has arrived: gives the client data of the request that
-  /// waited for it.
+  /// Something with this serial number has arrived: gives the client data of the request that it
+  /// answers, late or not. That one need not be sent again; a second answer finds nothing.
   Value respondRequest(int sn);
-  /// The request need not be sent again.
-  void delTimeout(int sn);
   void resendTimeouts();
 
   /// Tells the player that the device has no network; `sure` is called when that was read.
@@ -34,6 +32,7 @@ class NetResponder : public runtime::Counted, public core::IDestroy {
  private:
   void connect();
   void timeout(const Ref<SendPacket>& sendPkt);
+  Ref<SendPacket> takeTimeout(int sn);
   void hideLoading();
 
   IConnector* _connector;  // nothing once this is destroyed

@@ -105,7 +105,6 @@ void ShortlinkSocket::update() {
 }
 
 void ShortlinkSocket::distribute(int cmd, int sn, const Ref<List>& data) {
-  _responder->delTimeout(sn);
   int type = sn < NetDataHub::MIN_REQUEST_SN ? MessageType::PUSH : MessageType::RECIEVE;
   _receive(cmd, Message(type, data, _responder->respondRequest(sn)));
 }

@@ -221,12 +221,12 @@ TEST_F(Connection, KeepsRequestsThatTimedOutToSendThemAgain) {
   EXPECT_THAT(notes->events, ElementsAre("request_timeout 1", "request_timeout 2"));
   EXPECT_EQ(waiting, "");
 
-  answer(frame(1, Beat));  // late: heard, and not asked for again
+  answer(frame(1, Beat));  // late: as good as in time, and not asked for again
   Managers::sockets().resendTimeouts();
   steps.run(50);
   EXPECT_THAT(server->requests, ElementsAre("1:1", "2:2", "2:2"));
   answer(frame(2, Time) + frame(2, Time));
-  EXPECT_THAT(notes->messages, ElementsAre("2 null", "2 time", "2 null"));
+  EXPECT_THAT(notes->messages, ElementsAre("2 beat", "2 time", "2 null"));
 }
 
 TEST_F(Connection, ReopensWithTheNextRequestAfterTheServerClosedIt) {

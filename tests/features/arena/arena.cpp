@@ -46,11 +46,11 @@ TEST_F(Arena, ADefeatLeadsBackWithTheSameRank) {
   expectModelsLikeServer();
 }
 
-TEST_F(Arena, ALateChallengeChangesTheModelsWithoutAFight) {
-  play("fault ArenaCmd::ATTACK_TARGET late");
+TEST_F(Arena, AChallengeThatWasSentAgainIsFoughtOnce) {
+  play("fault ArenaCmd::ATTACK_TARGET late 12s");
   challengeNextUp();
-  play("rest 30s");
-  EXPECT_TRUE(pages::arena.shown());
+  play("tap 重发 \n tap skipBtn \n wait 第10名 \n tap 确定");
+  play("tap RobDrawCardComp:1 \n tap okBtn \n wait ArenaChallengeRender \n rest 12s");
   EXPECT_EQ(model()->playerArena->bestRank, 10);
   expectModelsLikeServer();
 }

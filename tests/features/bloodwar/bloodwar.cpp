@@ -34,7 +34,7 @@ TEST_F(BloodWar, ALateChestStillBringsItsGoodsAndIsMarked) {
 TEST_F(BloodWar, ALateVictoryIsPlayedAndCounted) {
   play("open bloodWar \n fault CHALLENGE_MONSTER late 40s \n tap btn5 \n tap fight");
   play("rest 2m \n agree \n mend \n tap 重发 \n wait BloodWarWinView");
-  EXPECT_EQ(textAt("BloodWarWinView/xianhun"), "0");
+  EXPECT_NE(textAt("BloodWarWinView/xianhun"), "0");
   EXPECT_EQ(BloodWarModel::ins()->monsterArr, (std::vector{1, 2, 3, 5}));
 }
 

@@ -109,8 +109,9 @@ TEST_F(CampaignScreens, ProgressOutOfStepLeadsOutOfTheChapterAndBlocksNothing) {
   play("mend \n open plainStage \n tap atk \n wait FightScene");
 }
 
-TEST_F(CampaignScreens, ALateSweepLosesNoGoods) {
-  play("open dropStage \n fault BATCH_ATTACK_POINT late 15s \n tap 扫荡10次 \n rest 20s");
+TEST_F(CampaignScreens, ASweepThatWasSentAgainLosesNoGoods) {
+  play("open dropStage \n fault BATCH_ATTACK_POINT late 12s \n tap 扫荡10次 \n tap 重发");
+  play("tap LevelAtksRewardWin/ok \n tap bonusReward/ok \n rest 12s");
   expectTotalsOfTheServer();
 }
 

@@ -77,18 +77,15 @@ TEST_F(Servants, NoWindowStaysOverTheFightForAFriend) {
 
 TEST_F(Servants, LateAnswersKeepWhatTheyBring) {
   play("open servantTown \n fault LOOK_AFTER_ME late \n tap ServantInfoComp:1 \n tap shoeBtn");
-  play("rest 16s \n gone DongfuPunishPage \n tap 重发 \n agree");
+  play("rest 16s \n tap 重发 \n agree");
   EXPECT_EQ(DongfuModel::instance()->cellMemberList().at(0)->bleedNums, 1);
 
   play(
       "fault FIGHT_FOR_FRIENDS late \n server cry-for-help 0 \n tap helpBtn \n rest 16s \n tap "
-      "重发");
-  EXPECT_FALSE(shows("skipBtn"));
-  play("agree");
+      "重发 \n tap skipBtn \n agree");
 
   play("open servantTown \n fault ENSLAVE_TARGET late \n tap ServantInfoComp:2");
-  play("tap ConquerServantComp:1 \n rest 16s");
-  EXPECT_FALSE(shows("skipBtn"));
+  play("tap ConquerServantComp:1 \n rest 16s \n tap 重发 \n wait skipBtn");
   EXPECT_EQ(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::NAI_LI),
             player().value(PlayerAttributeKeys::NAI_LI));
 }

@@ -15,7 +15,7 @@ TEST_F(FurnaceScreens, SmeltsAgainAfterAnAnswerThatMissedItsTimeOut) {
           rest 20s
           mend
           tap 重发
-          tap GetItemPage/okBtn
+          tap BoilerRefinWin/ok
           tap addPartner
           tap downComp/refining
           tap BoilerRefinWin/ok

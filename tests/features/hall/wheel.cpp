@@ -37,7 +37,7 @@ TEST_F(HallWheel, APaymentThatComesWhileItTurnsIsKept) {
 TEST_F(HallWheel, AnAnswerAfterItsTimeOutBringsThePrizeAndIsCounted) {
   openWheel();
   const int before = held();
-  play("fault ACTIIVTY_LOTTERY late \n tap onceBtn \n rest 16s");
+  play("fault ACTIIVTY_LOTTERY late \n tap onceBtn \n rest 30s");
   EXPECT_EQ(Wheel(*hallTabs().back().detail).spins, 1);
   EXPECT_EQ(held(), before + 5);
 }

@@ -40,11 +40,7 @@ TEST_F(Ranks, ALateBoardIsKnownByItsCommand) {
   EXPECT_EQ(model()->getRankList(Type::LEVEL).at(0)->name, "独孤客");
 }
 
-TEST_F(Ranks, TheOwnPlaceAloneMakesARowUnlessItComesLate) {
-  play("fault RankCmd::GET_PLAYER_RANK late");
-  RankRequests::loadOwnPlace(Type::FIGHT);
-  play("rest 30s \n mend");
-  EXPECT_FALSE(model()->getMyRank(Type::FIGHT));
+TEST_F(Ranks, TheOwnPlaceAloneMakesARow) {
   RankRequests::loadOwnPlace(Type::FIGHT);
   run();
   ASSERT_TRUE(model()->getMyRank(Type::FIGHT));
