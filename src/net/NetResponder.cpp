@@ -60,9 +60,18 @@ Value NetResponder::respondRequest(int sn) {
   if (answered) {
     clientData = answered->clientData();
     answered->destroy();
+    if (isOvertaken(sn)) links().answerOvertaken();
   }
   hideLoading();
   return clientData;
+}
+
+bool NetResponder::isOvertaken(int sn) {
+  constexpr int Recent = 1000;  // the numbers begin anew one day
+  const int behind = _newestAnswered - sn;
+  if (behind > 0 && behind < Recent) return true;
+  _newestAnswered = sn;
+  return false;
 }
 
 Ref<SendPacket> NetResponder::takeTimeout(int sn) {

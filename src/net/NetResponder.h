@@ -33,11 +33,13 @@ class NetResponder : public runtime::Counted, public core::IDestroy {
   void connect();
   void timeout(const Ref<SendPacket>& sendPkt);
   Ref<SendPacket> takeTimeout(int sn);
+  bool isOvertaken(int sn);
   void hideLoading();
 
   IConnector* _connector;  // nothing once this is destroyed
   core::HashMap<int, Ref<SendPacket>> _waiting;
   std::vector<Ref<SendPacket>> _timeouts;
+  int _newestAnswered = 0;
   bool _connecting = false;
 };
 

@@ -229,6 +229,18 @@ TEST_F(Connection, KeepsRequestsThatTimedOutToSendThemAgain) {
   EXPECT_THAT(notes->messages, ElementsAre("2 beat", "2 time", "2 null"));
 }
 
+TEST_F(Connection, TellsOfAnAnswerThatLaterOnesHaveOvertaken) {
+  int overtaken = 0;
+  net::links().answerOvertaken = [&] { ++overtaken; };
+  startServer();
+  for (int i = 0; i < 4; ++i) send(Beat, "beat");
+  steps.run(50);
+  for (const auto& [sn, expected] : {std::pair(2, 0), {1, 1}, {4, 1}, {3, 2}, {3, 2}}) {
+    answer(frame(sn, Beat));
+    EXPECT_EQ(overtaken, expected) << sn;
+  }
+}
+
 TEST_F(Connection, ReopensWithTheNextRequestAfterTheServerClosedIt) {
   startServer();
   send(Beat);

@@ -15,12 +15,14 @@
 #include "game/state/goods/rules/GeniusEffectConfig.h"
 #include "game/state/history/RecordModel.h"
 #include "game/state/notices/NoticeModel.h"
+#include "game/state/player/UserUtil.h"
 #include "game/state/rules/Register.h"
 #include "game/state/shop/ShopConfigs.h"
 #include "game/state/social/MailModel.h"
 #include "game/state/story/DialogueConfigs.h"
 #include "game/state/tasks/DailyTaskConfigs.h"
 #include "game/state/tower/TowerConfigs.h"
+#include "net/Links.h"
 
 namespace game {
 
@@ -44,6 +46,7 @@ void registerState() {
   registerRecordConfig();
   registerNoticeConfig();
   registerMailConfig();
+  net::links().answerOvertaken = &UserUtil::refreshTotals;
   core::links().reportActivity = [](bool active) {
     AnalyticsMgr& analytics = AnalyticsMgr::instance();
     active ? analytics.onStart() : analytics.onDeactivate();

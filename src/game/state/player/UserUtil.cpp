@@ -69,6 +69,16 @@ void UserUtil::requestLogin(const Ref<records::LoginVO>& loginVo) {
   Managers::sockets().send(net::UserCmd::ACCOUNT_LOGIN, data, loginVo);
 }
 
+void UserUtil::refreshTotals() {
+  using Keys = PlayerAttributeKeys;
+  if (UserModel::getIns()->playerId == 0) return;  // not logged in yet
+  const auto keys = make<List>();
+  for (const int key : Keys::BASE_ATTRIBUTE_KEY) {
+    if (key != Keys::GUIDE) keys->push(key);  // a step that was not sent yet would be lost
+  }
+  Managers::sockets().send(net::UserCmd::PLAYER_ATTRIBUTES, runtime::list(keys));
+}
+
 void UserUtil::pushOffline(int status) {
   if (status == KickCode::LOGIN_DUPLICATE) Managers::sockets().setCloseState(true);
   alertAndRestart(textOf(status));
