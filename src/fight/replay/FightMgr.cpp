@@ -14,6 +14,7 @@
 #include "fight/replay/scene/FightScene.h"
 #include "fight/replay/time/FightDelay.h"
 #include "fight/replay/time/FightTimeline.h"
+#include "game/state/goods/rewards/PropertyChangeMgr.h"
 #include "records/FightReport.h"
 
 namespace fight {
@@ -30,6 +31,7 @@ void FightMgr::play(const Ref<FightMand>& mand) {
   if (fighting()) return TipsView::showTips("战报播放正在进行中，此次播放失败!!!");
   if (!mand->report) mand->report = make<FightReport>();  // an answer that was cut short
   _fightState = FightState::PLAYING;
+  PropertyChangeMgr::instance().hold();
   _fightMand = mand;
   _fightAttack = 0;
   _sceneReady = _startAntEnd = _lastLoadEnd = false;
@@ -127,6 +129,7 @@ void FightMgr::dropFight() {
   _reportPlayer->stop();
   _finalResultPlayer->stop();
   if (const Ref<FightMand> mand = std::exchange(_fightMand, nullptr)) mand->destroy();
+  PropertyChangeMgr::instance().release();
 }
 
 void FightMgr::exit(bool exitScene) {

@@ -56,6 +56,14 @@ TEST_F(Dialogs, FloatersFollowEachOtherAndLetTouchesThrough) {
   EXPECT_FALSE(pages::propertyChange.shown());
 }
 
+TEST_F(Dialogs, NothingFloatsDuringAFightThatItWouldGiveAway) {
+  player().attributes[PlayerAttributeKeys::PLAYER_EXP] = 23990;
+  play("login veteran \n patience 1m \n open plainStage \n tap atk \n wait skipBtn");
+  EXPECT_FALSE(pages::propertyChange.shown());
+  play("tap skipBtn \n wait LevelBattleWin");
+  EXPECT_TRUE(pages::propertyChange.shown());
+}
+
 TEST_F(Dialogs, ReceivedGoodsNameAStacksChangeByTheBag) {
   const auto change = make<GoodsChangeVO>(), ofLostStack = make<GoodsChangeVO>();
   change->id = ItemModel::instance()->getItemByBaseId(4002)->itemID;

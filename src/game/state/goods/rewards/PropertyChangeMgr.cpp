@@ -33,6 +33,19 @@ void PropertyChangeMgr::showPropertyChange(std::vector<PropertyChangeData> chang
   show();
 }
 
+void PropertyChangeMgr::hold() {
+  _isHeld = true;
+  if (!_current) return;
+  _waiting.push_front(std::move(*_current));
+  _current.reset();
+  pages::propertyChange.close();
+}
+
+void PropertyChangeMgr::release() {
+  _isHeld = false;
+  show();
+}
+
 void PropertyChangeMgr::showNextChange() {
   // The batch is current until its action has run, so that what the action queues waits its turn.
   if (_current) std::exchange(_current->closeAction, {})();
@@ -41,7 +54,7 @@ void PropertyChangeMgr::showNextChange() {
 }
 
 void PropertyChangeMgr::show() {
-  if (_current || _waiting.empty()) return;
+  if (_isHeld || _current || _waiting.empty()) return;
   _current = std::move(_waiting.front());
   _waiting.pop_front();
   const std::vector<PropertyChangeData> shown = floatable(_current->changes);
@@ -51,6 +64,7 @@ void PropertyChangeMgr::show() {
 void PropertyChangeMgr::cleanup() {
   _waiting.clear();
   _current.reset();
+  _isHeld = false;
 }
 
 }  // namespace game

@@ -15,6 +15,10 @@ class PropertyChangeMgr : public Counted, public IManager {
   static PropertyChangeMgr& instance() { return Managers::getInstance<PropertyChangeMgr>(); }
 
   void showPropertyChange(std::vector<PropertyChangeData> changes, Callback<> closeAction = {});
+  /// Nothing floats from `hold` to `release`, and what floated begins anew. A replay holds it:
+  /// power that has grown would tell how the fight ends.
+  void hold();
+  void release();
   /// For the floater, when it has finished and closed itself.
   void showNextChange();
 
@@ -30,6 +34,7 @@ class PropertyChangeMgr : public Counted, public IManager {
 
   std::deque<Batch> _waiting;
   std::optional<Batch> _current;
+  bool _isHeld = false;
 };
 
 }  // namespace game
