@@ -3,6 +3,8 @@
 #include "features/challenges/boss/BossRules.h"
 #include "game/state/Pages.h"
 #include "game/state/player/HabitMgr.h"
+#include "runtime/devices/Device.h"
+#include "runtime/devices/Sound.h"
 #include "support/Toasts.h"
 
 namespace features::challenges {
@@ -231,6 +233,30 @@ TEST_F(WorldBoss, APaidAttackSetsNoWaitButALateOneDoes) {
   EXPECT_EQ(model()->playerBoss->revivalTime, Managers::maintimes().time() + 60000);
   EXPECT_EQ(model()->bossHP, MaxHp - 100) << "only the attack that was under way is taken off";
   EXPECT_EQ(sent(), (Sent{"1355 1", "1352"}));
+}
+
+class BossMusic : public support::GameTest {
+ protected:
+  /// What plays for ever. Its length tells one music from another, also when it was loaded anew.
+  static double music() {
+    for (const Ref<SoundChannel>& channel : device<SoundOutput>()->playing()) {
+      if (channel->sound()->length() > 10000) return channel->sound()->length();
+    }
+    return 0;
+  }
+};
+
+TEST_F(BossMusic, LastsThroughHisFights) {
+  const double home = music();
+  play("clock 00:31 \n open worldBoss \n wait ActivityBossOpenView \n rest 1s");
+  const double boss = music();
+  EXPECT_NE(boss, home);
+  play("patience 3m \n tap attackBtn \n wait FightRole \n rest 1s");
+  EXPECT_EQ(music(), boss);
+  play("wait 造成伤害 \n rest 1s");
+  EXPECT_EQ(music(), boss);
+  play("open mainScene \n rest 1s");
+  EXPECT_EQ(music(), home);
 }
 
 }  // namespace
