@@ -134,6 +134,7 @@ Ref<List> secretStore(Request& request) {
   SecretStore& store = player.state<SecretStore>();
   if (request.now() >= store.refreshed + constant(ConstantType::MYSTERY_SHOP_REFRESH) * Second) {
     store.refreshed = request.now();
+    store.offers.clear();
     store.freeRefreshes = std::min(store.freeRefreshes + 1, vipOf(player)->maxFreeAmount);
   }
   const bool refresh = request[0].flag();

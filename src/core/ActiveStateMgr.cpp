@@ -28,7 +28,8 @@ void ActiveStateMgr::change(int state) {
   if (_activeState == state) return;
   _activeState = state;
   bool active = state == ActiveStateType::ACTIVATE;
-  if (Mobile::isMobile()) links().setSilentState(!active);
+  // On a desktop the program runs on behind other windows, and must go on asking
+  if (Mobile::isMobile() && Mobile::stage()->touchSupported()) links().setSilentState(!active);
   if (!SoundManager::instance().muted()) switchVolume(active);
   if (links().fighting()) links().runFightTimeline(active);
   active ? AntTimeline::instance().start() : AntTimeline::instance().stop();

@@ -51,6 +51,20 @@ TEST_F(Lifecycle, RestsInTheBackground) {
   EXPECT_THAT(log, ElementsAre("end", "start"));
 }
 
+/// A desktop's program runs on behind other windows.
+TEST_F(Lifecycle, IsSilentOnlyWhereTheSystemStopsTheProgram) {
+  Mobile::initConfig(false, true);
+  stage->setActive(false);
+  stage->setActive(true);
+  EXPECT_THAT(log, ElementsAre("end", "start"));
+  log.clear();
+  stage->setTouchSupported(true);
+  stage->setActive(false);
+  stage->setActive(true);
+  EXPECT_THAT(log, ElementsAre("silent", "end", "heard", "start"));
+  Mobile::initConfig(false, false);
+}
+
 TEST_F(Lifecycle, HoldsAFightThatIsReplayed) {
   fighting = true;
   stage->setActive(false);

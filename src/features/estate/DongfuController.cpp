@@ -207,6 +207,7 @@ void DongfuController::CHANGE_HAND_PATTERNS(const Answer& answer) {
 
 void DongfuController::GET_PLAYER_MAZE_INFO(const Answer& answer) {
   if (!answer.succeeded()) return;
+  if (DongfuModel::instance()->isRolling) return;  // the roll's own answer tells it anew
   DongfuModel::instance()->updateMaze(answer.record<PlayerMaze>(1));
   answer.markAnswered();
 }

@@ -39,6 +39,7 @@ void TowerBonusScene::choose(int key, int percent) {
 }
 
 void TowerBonusScene::updateData(const Topics& typeStack) {
+  TowerRunScene::updateData(typeStack);
   if (typeStack.contains(UpdateType::UPDATE_SELECT_TEMP_ATTRIBUTE)) goOn();
 }
 

@@ -7,13 +7,13 @@ namespace features::tower {
 
 /// Base of the two scenes that are left by choosing a bonus. They have no back button, so whenever
 /// the server refuses one, the player is offered to go on without.
-class TowerBonusScene : public TowerScene, public ICareData {
+class TowerBonusScene : public TowerRunScene {
  public:
   void choose(int key, int percent);
   void updateData(const Topics& typeStack) override;
 
  protected:
-  using TowerScene::TowerScene;
+  using TowerRunScene::TowerRunScene;
   virtual void goOn() = 0;
   void offerToGoOn(int textId, const AlertFlags& answers);
 

@@ -76,6 +76,7 @@ void TowerFightView::build(const Value&) {
 }
 
 void TowerFightView::updateData(const Topics& typeStack) {
+  TowerRunScene::updateData(typeStack);
   if (typeStack.containsAny({UpdateType::UPDATE_LIST_TARGET, UpdateType::UPDATE_ENTER_TOWER}))
     fill();
 }

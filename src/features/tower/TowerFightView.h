@@ -6,9 +6,9 @@
 namespace features::tower {
 
 /// A run under way: the three teams of its layer, or after a defeat the choice to revive or reset.
-class TowerFightView : public TowerScene, public ICareData {
+class TowerFightView : public TowerRunScene {
  public:
-  TowerFightView() : TowerScene("Tower.FightView") {}
+  TowerFightView() : TowerRunScene("Tower.FightView") {}
   void updateData(const Topics& typeStack) override;
 
  private:

@@ -12,7 +12,8 @@ TowerWinWin::TowerWinWin(int starsGained) : BaseEquipAlertWin("Tower.BattleWinVi
   const std::string bonus =
       sinceBonus == 0 ? textOf(BonusNow) : textOf(BonusIn, TowerUtil::BONUS_EVERY - sinceBonus);
   labelTexts(_panel, 1, {Won, Gained, Total});
-  _panel.text("info")->setHtmlText(bonus + "<br>" + TowerUtil::rewardLayerStr());
+  const bool goesOn = run->layer > 0;  // unless the day ended during the fight
+  _panel.text("info")->setHtmlText(goesOn ? bonus + "<br>" + TowerUtil::rewardLayerStr() : "");
   _panel.text("round")->setText(std::to_string(starsGained));
   _panel.text("starNum")->setText(std::to_string(run->totalStars));
   _panel.button("ok", {this, &TowerWinWin::goOn});

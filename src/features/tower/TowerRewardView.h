@@ -5,9 +5,9 @@
 namespace features::tower {
 
 /// Shows the score of a fifth layer, which the player has got with the fight already.
-class TowerRewardView : public TowerScene {
+class TowerRewardView : public TowerRunScene {
  public:
-  TowerRewardView() : TowerScene("Tower.RewardView") {}
+  TowerRewardView() : TowerRunScene("Tower.RewardView") {}
 
  private:
   void build(const Value& sceneData) override;

@@ -1,6 +1,7 @@
 #include "features/tower/TowerScene.h"
 
 #include "data/types/ResPath.h"
+#include "game/state/Pages.h"
 #include "game/state/player/UserModel.h"
 
 namespace features::tower {
@@ -21,6 +22,11 @@ void TowerScene::refresh(const Value& sceneData) {
   if (std::exchange(_isBuilt, true)) return;
   _skin.background(UI_BG::TONG_TIAN_TA);
   build(sceneData);
+}
+
+void TowerRunScene::updateData(const Topics& typeStack) {
+  const bool isOver = run().layer == 0 && run().status == TowerStatus::CLIMBING;
+  if (isOver && typeStack.contains(UpdateType::UPDATE_GET_TOWER_INFO)) pages::tower.visit();
 }
 
 void TowerScene::showRun() const {

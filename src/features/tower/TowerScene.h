@@ -42,4 +42,14 @@ class TowerScene : public Scene {
   bool _isBuilt = false;
 };
 
+/// Base of the scenes of a run. The end of the day ends it, and leads to the foot of the tower: at
+/// no other time does the server tell these scenes of a run that has not begun.
+class TowerRunScene : public TowerScene, public ICareData {
+ public:
+  void updateData(const Topics& typeStack) override;
+
+ protected:
+  using TowerScene::TowerScene;
+};
+
 }  // namespace features::tower

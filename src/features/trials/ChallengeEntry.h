@@ -2,7 +2,7 @@
 
 namespace features::trials {
 
-/// A daily challenge as it was when the player chose it. Its own window calls one of the two steps,
+/// A daily challenge as it is when the player enters it. Its own window calls one of the two steps,
 /// which tell what stands in the way, or else enter and close that window.
 struct ChallengeEntry {
   int challenge = 0;

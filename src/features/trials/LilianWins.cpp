@@ -18,11 +18,13 @@ void ChallengePairWin::offer(const std::string& part, int challenge) {
 
 void ChallengePairWin::choose(std::size_t index) {
   const int id = _buttons[index]->challenge(), opening = _buttons[index]->getIsOpening();
-  const ChallengeEntry entry{id, opening == 0};
+  const auto entry = [id] {  // its free time may end or begin while the window is open
+    return ChallengeEntry{id, phaseOf(ActivityUtil::dailyWindows(id)).isOpen};
+  };
   if (ActivityType::paysByDamage(id)) {
-    pages::damageChallenge.open(id, [entry] { entry.enterResource(); }, opening);
+    pages::damageChallenge.open(id, [entry] { entry().enterResource(); }, opening);
   } else {
-    pages::modeChallenge.open(id, [entry](int mode) { entry.enterTreasure(mode); }, opening);
+    pages::modeChallenge.open(id, [entry](int mode) { entry().enterTreasure(mode); }, opening);
   }
   close();
 }

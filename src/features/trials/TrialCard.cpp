@@ -7,14 +7,6 @@
 
 namespace features::trials {
 
-Phase phaseOf(const std::vector<ClockWindow>& windows) {
-  for (const ClockWindow& window : windows) {
-    const WindowState now = window.state();
-    if (now.state != WindowState::OVER) return {now.state == WindowState::OPEN, now.time};
-  }
-  return {false, windows.empty() ? 0 : windows.front().start() + ActivityUtil::DAY};
-}
-
 bool isAbovePlayer(int level) {
   return level > playerLevel();
 }

@@ -4,14 +4,6 @@
 
 namespace features::trials {
 
-/// Whether one of a day's windows runs, and until when that stays so.
-struct Phase {
-  bool isOpen = false;
-  double end = 0;  ///< 0 without any window
-};
-/// By the server's clock. After the last window comes tomorrow's first.
-Phase phaseOf(const std::vector<ClockWindow>& windows);
-
 bool isAbovePlayer(int level);
 
 /// The parts that a slot of the hub and a challenge in its windows both have.

@@ -68,7 +68,8 @@ void DungeonFightMgr::waveRefused(bool leaveScene) {
   DialogueModel::instance()->updatePointInfo(nullptr);
 }
 
-/// An answer that comes twice counts once.
+/// An answer that comes twice counts once. A fight that lasts until after midnight is the old
+/// day's.
 void DungeonFightMgr::playReport(const Ref<FightReport>& report) {
   if (!isFighting()) return;
   if (isRequesting() && report && report->win && fightIndex() == totalFights())
@@ -78,6 +79,8 @@ void DungeonFightMgr::playReport(const Ref<FightReport>& report) {
 
 void DungeonFightMgr::countNormalAttack() const {
   guidePastStage(_pointsId);
+  if (const auto stage = DungeonModel::ins()->getPointInfoByBaseID(_pointsId))
+    ++stage->acttackTimes;
   DungeonUtil::handlerDungeonExtraAmount(_pointsId, 1);
 }
 
@@ -120,7 +123,6 @@ int DungeonFightMgr::raiseStage() const {
   }
   const Ref<PointInfo> stage = campaign->getPointInfoByBaseID(_pointsId);
   if (!stage) return 0;
-  ++stage->acttackTimes;
   campaign->checkOutNormalDungeon(stage, _challengeMode);
   return stage->starLevel;
 }

@@ -45,6 +45,7 @@ QuickGuideWin::QuickGuideWin(Ref<GainConfig> config, double listPosition)
 void QuickGuideWin::updateData(const Topics& typeStack) {
   if (typeStack.contains(UpdateType::UPDATE_LOAD_POINT_INFO)) update();
   if (typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES)) showEnergy();
+  if (typeStack.contains(UpdateType::UPDATE_BUY_ELITE_POINT_AMOUNT)) showEliteAttacks();
 }
 
 void QuickGuideWin::showGoods() {

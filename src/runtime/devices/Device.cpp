@@ -9,10 +9,7 @@ namespace {
 
 class SystemClock : public Clock {
  public:
-  double processTime() override {
-    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - _start)
-        .count();
-  }
+  double processTime() override { return sinceBoot() - _start; }
   double date() override {
     auto now = std::chrono::system_clock::now().time_since_epoch();
     return double(std::chrono::duration_cast<std::chrono::milliseconds>(now).count());
@@ -25,7 +22,14 @@ class SystemClock : public Clock {
   }
 
  private:
-  std::chrono::steady_clock::time_point _start = std::chrono::steady_clock::now();
+  /// Unlike the steady clock it goes on while the machine sleeps.
+  static double sinceBoot() {
+    timespec now{};
+    clock_gettime(CLOCK_BOOTTIME, &now);
+    return double(now.tv_sec) * 1000 + double(now.tv_nsec) / 1e6;
+  }
+
+  const double _start = sinceBoot();
 };
 
 class SystemRandom : public Random {

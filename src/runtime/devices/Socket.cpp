@@ -146,6 +146,9 @@ class TcpSocket : public Socket {
     _descriptor = std::move(connection);
     int on = 1;  // requests are small and should leave at once
     setsockopt(_descriptor.number(), IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
+    // A living peer acknowledges what it gets, even if it answers slowly
+    unsigned patience = 20000;  // ms
+    setsockopt(_descriptor.number(), IPPROTO_TCP, TCP_USER_TIMEOUT, &patience, sizeof patience);
     _state = State::Open;
     _broken = false;
     Loop::instance().add({this, &TcpSocket::poll});

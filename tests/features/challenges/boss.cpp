@@ -97,7 +97,9 @@ TEST_F(WorldBoss, AsksEveryFiveSecondsUntilItHasSpawned) {
   EXPECT_THAT(sent(), testing::Contains("1352"));
   tellState(MaxHp);
   run(8000);
-  EXPECT_EQ(sent(), Sent{"1359"});
+  const Sent asked = sent();  // with what the change of day asks for
+  EXPECT_EQ(std::ranges::count(asked, "1359"), 1);
+  EXPECT_EQ(std::ranges::count(asked, "1352"), 0);
 }
 
 TEST_F(WorldBoss, AutomaticAttacksFollowTheRevivalWait) {

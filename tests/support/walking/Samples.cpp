@@ -53,6 +53,7 @@ void Samples::closeAll() {
     const Ref<Gui> view = page->view();
     if (view && !view.as<Scene>()) Managers::guis().close(view);
   }
+  Managers::alerts().close();
   OpenPageUtil::openMainScene();
 }
 

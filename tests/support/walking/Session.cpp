@@ -203,6 +203,10 @@ void Session::jump(double ms) {
   _devices->steps.clock->time += ms;
 }
 
+void Session::renewChance() {
+  device<Random>() = make<SeededRandom>();
+}
+
 // The server
 
 support::StandIn& Session::standIn() const {

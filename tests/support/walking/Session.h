@@ -51,6 +51,8 @@ class Session {
   bool runUntil(const std::function<bool()>& condition, double ms);
   /// Moves the server's clock and the client's at once, as if the phone had slept.
   void jump(double ms);
+  /// What chance decides from here on is the same after each call.
+  void renewChance();
 
   Stage& stage() const { return *_stage; }
   support::StandIn& standIn() const;

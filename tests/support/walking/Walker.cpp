@@ -9,6 +9,7 @@
 #include "support/walking/Books.h"
 #include "support/walking/Flaws.h"
 #include "support/walking/Front.h"
+#include "support/walking/Notes.h"
 #include "support/walking/Samples.h"
 #include "ui/scroll/AbsRoll.h"
 #include "ui/utilities/Direction.h"
@@ -101,7 +102,7 @@ void Walker::step(Words words) {
       {"allow", &Walker::allow},     {"login", &Walker::logIn}, {"open", &Walker::open},
       {"play", &Walker::include},    {"fault", &Walker::fault}, {"mend", &Walker::mend},
       {"push", &Walker::push},       {"server", &Walker::hook}, {"settle", &Walker::settle},
-      {"leave", &Walker::leave},     {"agree", &Walker::agree},
+      {"leave", &Walker::leave},     {"agree", &Walker::agree}, {"anew", &Walker::anew},
   };
   const std::string verb = words.take();
   if (!Steps.contains(verb)) throw Failure("there is no step " + verb);
@@ -365,6 +366,10 @@ void Walker::agree(Words) {
   constexpr double AnswersUnderWay = 4000;  // ms
   auto agrees = [&] { return !isLoggedIn() || differencesFrom(player()).empty(); };
   if (!runUntil(agrees, AnswersUnderWay)) check(differencesFrom(player()));
+}
+
+void Walker::anew(Words) {
+  check(differencesToNewLogin(*this));
 }
 
 }  // namespace walking

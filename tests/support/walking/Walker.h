@@ -62,6 +62,7 @@ class Walker : public Session {
   void settle(Words);
   void leave(Words);
   void agree(Words);
+  void anew(Words);
 
   const std::filesystem::path _folder;
   double _patience = 20000;  // ms

@@ -67,6 +67,7 @@ void LevelEliteView2::refresh(const Value&) {
 void LevelEliteView2::updateData(const Topics& typeStack) {
   WorldMapScene::updateData(typeStack);
   if (typeStack.contains(UpdateType::UPDATE_LEVEL_ELITE_STAR)) showStars();
+  if (typeStack.contains(UpdateType::UPDATE_BUY_ELITE_POINT_AMOUNT)) showEliteAttacks(_skin);
 }
 
 void LevelEliteView2::showStars() {

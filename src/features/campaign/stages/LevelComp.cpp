@@ -50,9 +50,9 @@ void LevelComp::showSweep() {
   _countdown.start(player->autoCoolTime, _skin.text("time"), {this, &LevelComp::cooledDown});
 }
 
+/// The window makes its rows anew.
 void LevelComp::cooledDown() {
-  _isCooling = false;
-  _skin.text("time")->setText("");
+  DungeonModel::ins()->setAtkCoolTime(0);
 }
 
 void LevelComp::attack() {

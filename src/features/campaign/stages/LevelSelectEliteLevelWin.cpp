@@ -51,6 +51,7 @@ void LevelSelectEliteLevelWin::showDrops() {
 
 void LevelSelectEliteLevelWin::updateData(const Topics& typeStack) {
   if (typeStack.contains(UpdateType::UPDATE_ITEM_LIST)) showEliteTickets(_skin);
+  if (typeStack.contains(UpdateType::UPDATE_BUY_ELITE_POINT_AMOUNT)) showEliteAttacks(_skin);
 }
 
 void LevelSelectEliteLevelWin::attack() {

@@ -28,11 +28,14 @@ void ActivityBossRankView::updateData(const Topics& typeStack) {
 void ActivityBossRankView::showRanking() {
   const auto entries = ActivityModel::ins()->damageRankInfo;
   if (entries.empty()) return;
-  for (int row = 1; row < std::ssize(entries) && row <= RANK_COUNT; ++row) {
-    const DamageRankInfo& entry = *entries[row - 1];
-    const std::string number = std::to_string(row);
-    if (entry.rank > 0)
-      showEntry(entry, "nameTxt_" + number, "damageTxt_" + number, "silverTxt_" + number);
+  for (int row = 1; row <= RANK_COUNT; ++row) {
+    const std::string number = std::to_string(row), name = "nameTxt_" + number,
+                      damage = "damageTxt_" + number, share = "silverTxt_" + number;
+    if (row < std::ssize(entries) && entries[row - 1]->rank > 0) {
+      showEntry(*entries[row - 1], name, damage, share);
+    } else {
+      for (const std::string& part : {name, damage, share}) _skin.text(part)->setText("");
+    }
   }
   _skin.text("myRankTxt")->setText(BossRules::rankText(entries.back()->rank));
   showEntry(*entries.back(), "myNameTxt", "myDamageTxt", "mySilverTxt");

@@ -32,6 +32,23 @@ ChallengeEntryView::ChallengeEntryView(const std::string& skinName, int activity
   _skin.text("itemMC.countTxt")->setText(std::to_string(ActivityUtil::ticketCount(activityId)));
 }
 
+void ChallengeEntryView::followCosts() {
+  showCosts();
+  const double turn = phaseOf(ActivityUtil::dailyWindows(_activityId)).end;
+  if (turn > 0)
+    _freeTime.start(turn, Countdown::Tick(), {this, &ChallengeEntryView::freeTimeTurned});
+}
+
+void ChallengeEntryView::freeTimeTurned() {
+  _isFree = phaseOf(ActivityUtil::dailyWindows(_activityId)).isOpen;
+  followCosts();
+}
+
+int ChallengeEntryView::modesWon() const {
+  const auto info = ActivityModel::ins()->getDailyActilityById(_activityId);
+  return info ? info->mode : 0;
+}
+
 void ChallengeEntryView::showCost(const std::string& suffix, bool offered) const {
   const auto row = LocalDataMgr::getCfg<DailyActivityConfig>(_activityId);
   priceIn(_skin, "goldMC" + suffix, PlayerAttributeKeys::GOLDEN, row ? row->forceGolden : 0);
@@ -42,7 +59,7 @@ void ChallengeEntryView::showCost(const std::string& suffix, bool offered) const
 ActivityDamageRewardView::ActivityDamageRewardView(int activityId, Callback<> enterFunction,
                                                    int activityType)
     : ChallengeEntryView("acitvity.activityRewardView", activityId, activityType) {
-  showCost("", true);
+  followCosts();
   _skin.button("enterBtn", std::move(enterFunction));
   std::vector<DamageTier> tiers;
   for (const auto& config : ActivityUtil::damageTiers(activityId)) {
@@ -64,17 +81,19 @@ ActivityPatternView::ActivityPatternView(int activityId, const Callback<int>& en
                                          int activityType)
     : ChallengeEntryView("activity.activityPatternView", activityId, activityType) {
   constexpr int UnwonFrame = 1, WonFrame = 2;
-  const auto info = ActivityModel::ins()->getDailyActilityById(activityId);
-  const int won = info ? info->mode : 0;
+  followCosts();
   for (int mode = 1; mode <= PATTERN_COUNT; ++mode) {
     const std::string suffix = "_" + std::to_string(mode);
-    const bool offered = mode <= won + 1;
     _skin.text("descMC.descTxt" + suffix)->setHtmlText(modeDescription(activityId, mode));
-    _skin.part("starMC" + suffix)->gotoAndStop(won >= mode ? WonFrame : UnwonFrame);
+    _skin.part("starMC" + suffix)->gotoAndStop(modesWon() >= mode ? WonFrame : UnwonFrame);
     _skin.button("patternBtn" + suffix, [enterFunction, mode] { enterFunction(mode); })
-        ->setVisible(offered);
-    showCost(suffix, offered);
+        ->setVisible(mode <= modesWon() + 1);
   }
+}
+
+void ActivityPatternView::showCosts() const {
+  for (int mode = 1; mode <= PATTERN_COUNT; ++mode)
+    showCost("_" + std::to_string(mode), mode <= modesWon() + 1);
 }
 
 }  // namespace features::challenges

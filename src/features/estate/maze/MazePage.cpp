@@ -108,6 +108,7 @@ void MazePage::tapDice() {
 }
 
 void MazePage::beginRoll() {
+  DongfuModel::instance()->isRolling = true;
   _dice->play();
   Managers::windows().open<DongfuModalWin>();
   rollDice({{this, &MazePage::tell, &MazeRoll::refused}, priceOfRoll().gold.value_or(0)});
@@ -123,6 +124,7 @@ void MazePage::arrived() {
 }
 
 void MazePage::endRoll() {
+  DongfuModel::instance()->isRolling = false;
   Managers::windows().close<DongfuModalWin>();
   _dice->stop();
 }

@@ -37,6 +37,8 @@ void DailyEnergySubView::build() {
 
 void DailyEnergySubView::update() {
   _isServed = DailyActUtil::handlerDailyEnergy();
+  _turn.start(DailyActUtil::nextFeastTurn(), Countdown::Tick(),
+              {this, &DailyEnergySubView::update});
   skin().show("closed", !_isServed);
   for (const Peach& peach : PEACHES) {
     const Ref<EAnt> figure = skin().find<EAnt>(peach.figure);

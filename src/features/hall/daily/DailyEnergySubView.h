@@ -23,6 +23,7 @@ class DailyEnergySubView : public HallPage {
   void pick(int fruit);
 
   bool _isServed = false;
+  Countdown _turn;
 };
 
 }  // namespace features::hall

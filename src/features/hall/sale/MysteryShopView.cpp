@@ -40,8 +40,11 @@ void MysteryShopView::build() {
 }
 
 void MysteryShopView::update() {
-  if (const double renewed = ShopModel::instance()->refreshTime; renewed > 0)
-    countDownTo(renewed + constant(ConstantType::MYSTERY_SHOP_REFRESH) * 1000.0);
+  if (const double renewed = ShopModel::instance()->refreshTime; renewed > 0) {
+    const double renewal = renewed + constant(ConstantType::MYSTERY_SHOP_REFRESH) * 1000.0;
+    if (renewal > Managers::maintimes().time()) _hasAskedByItself = false;
+    countDownTo(renewal);
+  }
   showFunds();
 }
 

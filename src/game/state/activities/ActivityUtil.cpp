@@ -35,6 +35,14 @@ double ClockWindow::after(int passed) const {
   return ActivityUtil::timeDate(hour, minute + passed);
 }
 
+Phase phaseOf(const std::vector<ClockWindow>& windows) {
+  for (const ClockWindow& window : windows) {
+    const WindowState now = window.state();
+    if (now.state != WindowState::OVER) return {now.state == WindowState::OPEN, now.time};
+  }
+  return {false, windows.empty() ? 0 : windows.front().start() + ActivityUtil::DAY};
+}
+
 WindowState ClockWindow::state() const {
   return ActivityUtil::timeState({}, hour, minute, minutes);
 }

@@ -27,6 +27,14 @@ struct ClockWindow {
   bool isOpen() const { return state().state == WindowState::OPEN; }
 };
 
+/// Whether one of a day's windows runs, and until when that stays so.
+struct Phase {
+  bool isOpen = false;
+  double end = 0;  ///< 0 without any window
+};
+/// By the server's clock. After the last window comes tomorrow's first.
+Phase phaseOf(const std::vector<ClockWindow>& windows);
+
 /// The rules of activities: what is open when, what damage earns, and the tiers in their texts.
 /// An id without a row is never open and earns nothing.
 struct ActivityUtil {

@@ -46,6 +46,17 @@ Ref<PlayerActivityRankVO> DailyActUtil::ownRank(const ActivityDetail& actInfo) {
   return own == rows.end() ? nullptr : *own;
 }
 
+double DailyActUtil::nextFeastTurn() {
+  const double now = Managers::maintimes().time(), midnight = Mobile::transTime(now, 0, 0, 0, 0);
+  const auto after = [&](int seconds) { return midnight + (seconds + 1) * 1000.0; };
+  for (const Feast& feast : timeToEat) {
+    for (int bound : {feast.start, feast.end}) {
+      if (after(bound) > now) return after(bound);
+    }
+  }
+  return after(timeToEat.front().start) + ActivityUtil::DAY;
+}
+
 bool DailyActUtil::handlerDailyEnergy() {
   const Ref<PlayerActivity> record = ActivityModel::ins()->playerActivity;
   if (!record) return false;

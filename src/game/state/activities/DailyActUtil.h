@@ -12,6 +12,9 @@ struct DailyActUtil {
   };
   static constexpr std::array<Feast, 2> timeToEat{{{42600, 50400}, {64200, 72000}}};
 
+  /// When the next feast begins or the running one ends.
+  static double nextFeastTurn();
+
   /// Those that have a tab, by ascending type. A type's list ends at the first one that is over.
   static ActivityDetails liveActivities();
   /// The player's row in an activity's ranking, if any.

@@ -67,8 +67,28 @@ void DungeonModel::setAtkCoolTime(double time) {
   updateData({UpdateType::UPDATE_CLEAR_BATCH_ATTACK_COOLTIME});
 }
 
+void DungeonModel::nextDay() {
+  for (const Stages& stages : _pointInfoHash.values()) {
+    for (const auto& stage : stages) stage->acttackTimes = 0;
+  }
+  buyChallengeTimes = 0;
+  _levelEliteData.clear();
+  if (_playerDungeonVO) _playerDungeonVO->eliteAttacks = _playerDungeonVO->vipBuyEliteAmount = 0;
+  for (int offerId : _eliteStarGiftHash.keys()) {
+    const auto offer = LocalDataMgr::getCfg<StarSwopConfig>(offerId);
+    if (!offer || offer->totalAmount == 0) _eliteStarGiftHash.remove(offerId);
+  }
+  updateData({UpdateType::UPDATE_BUY_POINT_AMOUNT, UpdateType::UPDATE_BUY_ELITE_POINT_AMOUNT,
+              UpdateType::UPDATE_LOAD_SWOP_INFO});
+}
+
 void DungeonModel::updateDungeonInfo(const std::vector<Ref<DungeonInfo>>& chapters) {
-  for (const auto& chapter : chapters) _dungeonInfoHash.put(chapter->baseID, chapter);
+  for (const auto& chapter : chapters) {
+    if (const auto held = getDungeonInfoVoByBaseID(chapter->baseID))
+      *held = *chapter;
+    else
+      _dungeonInfoHash.put(chapter->baseID, chapter);
+  }
   _dungeonInfoHash.remove(FIRST_DUNGEON - 1);
 }
 

@@ -22,7 +22,7 @@ class LevelEliteListWinData {
 };
 
 /// The player's progress in the campaign. After a first win it opens what follows by itself, as the
-/// server does. Counts of the day are renewed by the next login only.
+/// server does.
 class DungeonModel : public Model {
  public:
   using Stages = std::vector<Ref<PointInfo>>;
@@ -35,8 +35,11 @@ class DungeonModel : public Model {
   const Ref<PlayerDungeon>& playerDungeonVO() const { return _playerDungeonVO; }
   void setPlayerDungeonVO(Ref<PlayerDungeon> player);
   void setAtkCoolTime(double time);
+  /// The server's day has ended: nothing is used up any more.
+  void nextDay();
 
   // Chapters
+  /// A chapter that is held takes the new values and stays the same record.
   void updateDungeonInfo(const std::vector<Ref<DungeonInfo>>& chapters);
   /// All that are reached, the newest first.
   std::vector<Ref<DungeonInfo>> getDungeonInfoArr() const;

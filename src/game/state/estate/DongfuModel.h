@@ -57,6 +57,7 @@ class DongfuModel : public Model {
   /// The steps of the layer that was last told or asked about.
   const std::vector<Ref<HuntTreasureConfig>>& cfgList() const { return _cfgList; }
   Ref<HuntTreasureConfig> getCfg(int layer, int step);
+  bool isRolling = false;        ///< until the figure has arrived
   int step = 0;                  ///< the points of the last roll
   Ref<FightReport> fightReport;  ///< of the last roll, until it is played
 

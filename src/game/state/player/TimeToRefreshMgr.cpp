@@ -1,26 +1,105 @@
 #include "game/state/player/TimeToRefreshMgr.h"
 
+#include "game/state/Answer.h"
+#include "game/state/Pages.h"
 #include "game/state/activities/ActivityModel.h"
+#include "game/state/arena/ArenaModel.h"
+#include "game/state/campaign/DungeonModel.h"
+#include "game/state/goods/souls/MuhonModel.h"
+#include "game/state/rules/Calls.h"
+#include "game/state/rules/OpenLevelUtil.h"
+#include "game/state/shop/ShopModel.h"
+#include "game/state/social/FriendModel.h"
 #include "game/state/tower/TowerModel.h"
+#include "net/commands/ActivityCmd.h"
+#include "net/commands/AllianceCmd.h"
+#include "net/commands/ArenaCmd.h"
+#include "net/commands/DailyTaskCmd.h"
+#include "net/commands/DongfuCmd.h"
+#include "net/commands/DungeonCmd.h"
+#include "net/commands/EscortCmd.h"
+#include "net/commands/FriendCmd.h"
+#include "net/commands/MuhonCmd.h"
+#include "net/commands/ShopCmd.h"
+#include "net/commands/TowerCmd.h"
+#include "net/commands/UserCmd.h"
 
 namespace game {
 
-void TimeToRefreshMgr::initRefreshTimer() {
-  constexpr double Margin = 180000;
+namespace {
+
+constexpr double FewSeconds = 3000;
+
+/// Loaded by every login.
+constexpr int Always[] = {UserCmd::GET_BACK_RESOURCES, DungeonCmd::LOAD_DUNGEON_INFO,
+                          TowerCmd::GET_TOWER_INFO};
+/// Loaded once they are reached.
+constexpr int OnceLoaded[] = {ActivityCmd::LOAD_ACTIVTY_INFO, ShopCmd::PERSON_BUY_INFO,
+                              EscortCmd::LOAD_ESCORT_INFO,    DongfuCmd::LOAD_TREE_INFO,
+                              DongfuCmd::LOAD_OFFERING_GUI,   DongfuCmd::GET_PLAYER_MAZE_INFO,
+                              DongfuCmd::GET_UNDERTOWN_INFO};
+
+/// Loaded by a page when it opens; one that is open must ask again.
+struct AskedByPage {
+  const PageBase& page;
+  int cmd;
+};
+const AskedByPage AskedByPages[] = {
+    {pages::hall, ActivityCmd::LOAD_HIT_WHITE_DEMON},
+    {pages::alliance, AllianceCmd::GET_PLAYER_ALLIANCE_TASKS},
+    {pages::allianceTasks, AllianceCmd::GET_PLAYER_ALLIANCE_TASKS},
+    {pages::alliance, AllianceCmd::GET_DEITYBEAST_INFO},
+    {pages::allianceBeast, AllianceCmd::GET_DEITYBEAST_INFO},
+    {pages::allianceShop, AllianceCmd::GET_ALLIANCE_SHOP_INFO},
+};
+
+}  // namespace
+
+void TimeToRefreshMgr::waitForEndOf(double time) {
   cleanup();
-  MaintimeMgr& clock = Managers::maintimes();
-  _nextReset = Mobile::transTime(clock.time() + Margin, 999, 59, 59, 23);
-  _deadline = clock.setDeadline(_nextReset, {this, &TimeToRefreshMgr::dayEnded});
+  _nextReset = Mobile::transTime(time, 999, 59, 59, 23);
+  _deadline = Managers::maintimes().setDeadline(_nextReset, {this, &TimeToRefreshMgr::dayEnded});
 }
 
+/// The clock may be set back a little, and this day must not end twice.
 void TimeToRefreshMgr::dayEnded() {
+  constexpr double Margin = 180000, Spread = 30000;
   ActivityModel::ins()->nextDay();
-  TowerModel::instance()->endRun();
-  initRefreshTimer();
+  TowerModel::instance()->nextDay();
+  DungeonModel::ins()->nextDay();
+  ShopModel::instance()->nextDay();
+  waitForEndOf(Managers::maintimes().time() + Margin);
+  askLater(FewSeconds + randomNumber() * Spread);  // not all players in the same second
+}
+
+void TimeToRefreshMgr::askLater(double pause) {
+  _pause = Managers::maintimes().setCountdown(pause, {this, &TimeToRefreshMgr::askAnew});
+}
+
+void TimeToRefreshMgr::askAnew() {
+  // A fight that was won enters its stars when it ends, and the answer has them already
+  if (!mayBeCalledAway()) return askLater(FewSeconds);
+  CmdReqMgr& marks = CmdReqMgr::instance();
+  for (int cmd : Always) requestQuietly(cmd);
+  for (int cmd : OnceLoaded) {
+    if (marks.cmdReqState(cmd)) requestQuietly(cmd);
+    marks.clearCmdReq(cmd);
+  }
+  if (OpenLevelUtil::isOpened(ConstantType::DAILY_TASK_OPEN_ID, false))
+    requestQuietly(DailyTaskCmd::LOAD_TASK_INFO);
+  if (ArenaModel::instance()->playerArena) requestQuietly(ArenaCmd::LOAD_ARENA_INFO);
+  if (MuhonModel::instance()->muhonQuility >= 0) requestQuietly(MuhonCmd::GET_MUHON_INFO);
+  for (const auto& [page, cmd] : AskedByPages) {
+    marks.clearCmdReq(cmd);
+    if (page.shown()) requestQuietly(cmd);
+  }
+  if (pages::friends.shown())
+    requestQuietly(FriendCmd::LIST_FRIEND_NAILI, 0, FriendModel::NAILI_LENGTH);
 }
 
 void TimeToRefreshMgr::cleanup() {
-  Managers::maintimes().removeTime(std::exchange(_deadline, 0));
+  for (std::uint32_t* timer : {&_deadline, &_pause})
+    Managers::maintimes().removeTime(std::exchange(*timer, 0));
   _nextReset = 0;
 }
 

@@ -148,13 +148,21 @@ void UserModel::secondPassed(double remaining, std::uint32_t deadline) {
   if (remaining < 1000) recovered(deadline);
 }
 
+/// After a long pause all the periods at once; the server knows what else happened meanwhile.
 void UserModel::recovered(std::uint32_t deadline) {
   auto recovery = std::ranges::find(_recoveries, deadline, &Recovery::deadline);
   if (recovery == _recoveries.end() || !isBelowMaximum(recovery->key)) return;
   const int key = recovery->key;
+  const double period = data::constant(recovery->interval) * 1000.0, start = recovery->start;
+  const double periods = std::max(1.0, std::floor((Managers::maintimes().time() - start) / period));
   Managers::maintimes().removeTime(std::exchange(recovery->deadline, 0));
-  updateAttributeKeyByValue(key, getAttributeValue(key) + 1);
+  updateAttributeKeyByValue(
+      key, std::min(getAttributeValue(key) + periods, getAttributeValue(recovery->maxKey)));
+  restartRecovery(key, start + periods * period);
   updateData({UpdateType::UPDATE_LOAD_ATTRIBUTE_RECOVER_INFO});
+  constexpr bool ShowLoading = false;
+  if (periods > 1)
+    Managers::sockets().send(net::UserCmd::LOAD_ATTRIBUTE_RECOVER_INFO, nullptr, {}, ShowLoading);
 }
 
 void UserModel::updateState(int state) {

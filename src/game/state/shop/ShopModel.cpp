@@ -28,6 +28,12 @@ void ShopModel::updateItem(const MallItems& items) {
   if (account) updateData({UpdateType::UPDATE_SHOP_ACCOUNT_ITEM});
 }
 
+void ShopModel::nextDay() {
+  updateShopList = _dailyItemHash.values();
+  for (const auto& item : updateShopList) item->amount = 0;
+  updateData({UpdateType::UPDATE_SHOP_DAILY_ITEM});
+}
+
 Ref<MallItemVO> ShopModel::getItemByMallId(int id) const {
   auto daily = getDailyItem(id);
   return daily ? daily : getAccountItem(id);

@@ -10,11 +10,13 @@ using MallItems = std::vector<Ref<MallItemVO>>;
 Ref<MallItemVO> mallItem(int mallId, int amount);
 
 /// What the player has bought in the shop, the amounts preset for buying quickly, and the offers of
-/// the secret store. Counts of the day are renewed by the next login only.
+/// the secret store.
 class ShopModel : public Model {
  public:
   static Ref<ShopModel> instance();
 
+  /// The server's day has ended: nothing of what is limited by the day is bought yet.
+  void nextDay();
   /// Keeps these very records as the counts bought, each in the table of its row's kind of limit.
   void updateItem(const MallItems& items);
   Ref<MallItemVO> getDailyItem(int id) const { return _dailyItemHash.getValue(id); }

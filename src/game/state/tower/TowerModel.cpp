@@ -22,6 +22,12 @@ void TowerModel::endRun() {
   _playerTower->status = TowerStatus::CLIMBING;
 }
 
+void TowerModel::nextDay() {
+  endRun();
+  _playerTower->challenges = 0;
+  updateGetTowerInfo();
+}
+
 int TowerModel::ownedBonus(int key) const {
   const auto last =
       std::ranges::find(attributeArr.rbegin(), attributeArr.rend(), key, &AttributeVO::key);

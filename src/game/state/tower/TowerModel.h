@@ -18,8 +18,10 @@ class TowerModel : public Model {
   const Ref<PlayerTower>& playerTower() const { return _playerTower; }  ///< never nothing
   void setPlayerTower(const Ref<PlayerTower>& record);
   void updateSwopGoodsAmount(const Ref<TowerSwopInfo>& info);
-  /// Back to the foot of the tower, as at the end of the day.
+  /// Back to the foot of the tower.
   void endRun();
+  /// The server's day has ended, and with it the run.
+  void nextDay();
 
   std::vector<Ref<TowerTarget>> towerTargetArr;        ///< the teams of the layer
   std::vector<Ref<TowerAttribute>> towerAttributeArr;  ///< the bonuses on offer

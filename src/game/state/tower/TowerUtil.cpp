@@ -43,6 +43,10 @@ void TowerUtil::returnToTower() {
 
 bool TowerUtil::openTowerWinRewardView() {
   const int layer = TowerModel::instance()->playerTower()->layer;
+  if (layer == 0) {  // the day ended during the fight, and the run with it
+    pages::tower.visit();
+    return true;
+  }
   Callback<> toBonus;
   if (layer % BONUS_EVERY == 0) toBonus = [] { pages::towerBonus.visit(); };
   if (layer % REWARD_EVERY == 0) {

@@ -28,9 +28,9 @@ TEST_F(DailyClocks, ResetAtTheEndOfEachServerDay) {
   EXPECT_EQ(reset.nextReset(), Midnight + Day - 1);
   setTime(Day - 100);
   EXPECT_EQ(reset.nextReset(), Midnight + 2 * Day - 1);
-  setTime(2 * Day - 2 * Minute);
+  setTime(2 * Day - 2 * Minute);  // a login this late still waits for this midnight
   reset.initRefreshTimer();
-  EXPECT_EQ(reset.nextReset(), Midnight + 3 * Day - 1);
+  EXPECT_EQ(reset.nextReset(), Midnight + 2 * Day - 1);
 }
 
 TEST_F(DailyClocks, CallBackEveryDayAndCatchUp) {

@@ -91,6 +91,16 @@ TEST_F(Player, RecoversEnergyAPointAtATimeUpToTheMaximum) {
   steps.run(800000, 1000);
   EXPECT_EQ(value(Keys::ENERGY), 20);
 
+  const double paused = Managers::maintimes().time();
+  store(Keys::ENERGY, 20);
+  steps.clock->time += 3 * 360000 + 100000;  // the machine slept
+  steps.run(100);
+  EXPECT_EQ(value(Keys::ENERGY), 23);
+  EXPECT_EQ(user->getRecoverTime(Keys::ENERGY), paused + 3 * 360000);
+  steps.clock->time += 24 * 3600000;
+  steps.run(100);
+  EXPECT_EQ(value(Keys::ENERGY), 30);
+
   store(Keys::ENERGY, 29);
   steps.run(180000, 1000);
   store(Keys::ENERGY, 30);  // bought; then the level brings a higher maximum
