@@ -57,6 +57,10 @@ walk_test(walks_open_every_page walk --pages)
 # CTest begins with what others wait for, so this one waits for the long tests too.
 set_tests_properties(walks_open_every_page PROPERTIES FIXTURES_REQUIRED walks
                      DEPENDS "${long_tests}")
+# What a day uses up; `tools/soak days` plays them all.
+foreach(name campaign estateCards shop)
+  walk_test(days_${name} walk --days ${name})
+endforeach()
 walk_test(random_veteran walk --random 3 --faulty)
 walk_test(random_newcomer walk --random 2 --faulty --as newcomer)
 walk_test(random_from_icon walk --random 2 --faulty --from icon)

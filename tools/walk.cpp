@@ -16,6 +16,7 @@ namespace fs = std::filesystem;
 
 constexpr const char* Usage =
     R"(walk NAME... [--look]   plays tests/walks/NAME.walk; --look lists the last screen
+walk --days NAME...     the same, and then compares the client with a new login, at once and the next day
 walk --do STEPS         plays these steps, with ; between them, and lists the last screen
 walk --random SEEDS [--from PAGE | --after WALK] [--as ACCOUNT] [--steps N] [--faulty]
                         the random player; SEEDS is a count (20) or a range (7-7);
@@ -30,7 +31,7 @@ struct Options {
   std::string steps, seeds;
   RandomPlayer::Plan plan;
   Session::Outside outside = Session::Outside::InMemory;
-  bool look = false, pages = false;
+  bool look = false, pages = false, days = false;
 };
 
 std::string contentOf(const fs::path& file) {
@@ -48,6 +49,8 @@ Options readOptions(std::span<char*> words) {
     };
     if (word == "--look")
       options.look = true;
+    else if (word == "--days")
+      options.days = true;
     else if (word == "--pages")
       options.pages = true;
     else if (word == "--do")
@@ -109,10 +112,12 @@ bool playApart(const std::string& name, const Options& options,
 
 bool playWalk(const std::string& walk, const Options& options) {
   const bool inMemory = options.outside == Session::Outside::InMemory;
-  const std::string name = fs::path(walk).stem().string() + (inMemory ? "" : "-outside");
+  const std::string name =
+      fs::path(walk).stem().string() + (inMemory ? "" : "-outside") + (options.days ? "-days" : "");
   if (!relativePath(name) || name == ".") throw Failure("no name of a walk: " + walk);
   const bool passed = playApart(name, options, [&](Walker& walker) {
     walker.playWalk(walk);
+    if (options.days) walker.play("patience 3m \n anew \n clock +12h \n rest 40s \n anew");
     if (options.look) walker.play("look");
     std::ofstream seen(walker.folder() / "pages.txt");
     for (const std::string& page : walker.pagesSeen()) seen << page << "\n";

@@ -14,16 +14,18 @@ namespace {
 using Texts = std::multiset<std::string>;
 using Notes = std::map<std::pair<std::string, std::string>, Texts>;  // by path and page
 
-/// They show what their sample makes up or picks from the bags, or begin something.
+/// They show what their sample makes up or picks from the bags, open where they were left, or begin
+/// something.
 bool isOnlyGiven(const std::string& page) {
   static const std::set<std::string> Pages{
-      "bonusReward",  "changeEquip",   "changeSoul",    "chapterPassed",     "destinySkill",
-      "dialogue",     "equipInfo",     "friendMessage", "furnacePicker",     "goodsReceived",
-      "guideOverlay", "guideTalk",     "heroPicker",    "hallRecruitResult", "heroRankUp",
-      "heroReveal",   "itemInfo",      "otherLineup",   "powerCheck",        "propertyChange",
-      "rules",        "rebirthResult", "smeltResult",   "soulInfo",          "soulStrength",
-      "stageWon",     "soulTenResult", "storyEffect",   "stageWonNoRewards", "strengthResult",
-      "towerBonus",   "towerFight",    "towerReward",   "treasureInfo",      "whereToGet"};
+      "bonusReward",       "changeEquip",    "changeSoul",    "chapterPassed",     "destinySkill",
+      "dialogue",          "equipInfo",      "friendMessage", "furnacePicker",     "goodsReceived",
+      "guideOverlay",      "guideTalk",      "heroPicker",    "hallRecruitResult", "heroRankUp",
+      "heroReveal",        "lineup",         "plunder",       "itemInfo",          "otherLineup",
+      "powerCheck",        "propertyChange", "rules",         "rebirthResult",     "smeltResult",
+      "soulInfo",          "soulStrength",   "stageWon",      "soulTenResult",     "storyEffect",
+      "stageWonNoRewards", "strengthResult", "towerBonus",    "towerFight",        "towerReward",
+      "treasureInfo",      "whereToGet"};
   return Pages.contains(page);
 }
 
@@ -46,7 +48,10 @@ void note(Notes& notes, const std::string& page, const Session& session) {
     const std::string words = wordsOf(*node);
     if (words.empty() || node->toStage({}).x >= session.stage().stageWidth()) continue;
     const std::string path = pathOf(*node);
-    const bool passes = path.starts_with("MainAnnounceView") || path.starts_with("TipsView");
+    const bool passes =
+        words == "…" ||
+        std::ranges::any_of(std::array{"MainAnnounceView", "TipsView", "onlineGift"},
+                            [&](const char* part) { return path.find(part) != path.npos; });
     if (!passes) notes[{path, page}].insert(words);
   }
 }

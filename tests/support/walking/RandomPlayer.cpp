@@ -58,7 +58,6 @@ void RandomPlayer::play() {
     const bool strayed = done % stay == 0 || (done % Round == 0 && !_walker.isLoggedIn());
     if (strayed && done < _plan.steps && _plan.after.empty()) begin();
   }
-  if (!_losesAnswers && _walker.isLoggedIn()) step("anew");
 }
 
 void RandomPlayer::begin() {
