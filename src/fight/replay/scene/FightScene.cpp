@@ -8,6 +8,7 @@
 #include "fight/replay/FightUtil.h"
 #include "fight/replay/Links.h"
 #include "fight/replay/loading/FightPathUtil.h"
+#include "game/state/Pages.h"
 
 namespace fight {
 
@@ -20,9 +21,10 @@ void FightScene::left() {
   showWindows();
 }
 
+/// But a dialogue goes on, for the fight's own words wait for its end.
 void FightScene::hideWindows() {
   for (const Ref<Window>& window : Managers::windows().openWinows()) {
-    if (!window->visible()) continue;
+    if (!window->visible() || window == pages::dialogue.view()) continue;
     window->setVisible(false);
     _hidden.emplace_back(window);
   }
