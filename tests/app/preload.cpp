@@ -135,6 +135,19 @@ TEST_F(Preload, ForgetsACacheThatLacksWhatItNeeds) {
   EXPECT_EQ(calls, 0);
 }
 
+TEST_F(Preload, GoesOnWithItsSkinsWhenTheProgramItselfLacksAFile) {
+  constexpr const char* Lost = "resource/ant/ad_config.ad";
+  runtime::device<runtime::Files>() =
+      make<runtime::Files>(support::packedGame(), folders.path / "storage");
+  auto elsewhere = make<core::Dictionary>();
+  elsewhere->put(Lost, 2);
+  Managers::loaders().setTacticsMaker(
+      make<TacticsMaker>(1, File::application(), elsewhere, File::storage()));
+  load();
+  EXPECT_EQ(calls, 1);
+  EXPECT_TRUE(symbols->contains("Main.MenuView"));
+}
+
 TEST_F(Preload, RestartsWithoutTheConfiguration) {
   support::Alert alert{*stage, steps};
   load();

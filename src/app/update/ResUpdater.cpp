@@ -92,7 +92,7 @@ bool ResUpdater::forgetCache() {
   files.remove(File::storage() / ResConsts::CACHE_RES_VSN_PATH);
   files.remove(map);
   files.clear(File::storage() / ResConsts::CACHE_DIR, [](const std::string&) { return false; });
-  Managers::resources().symbolDomain().unload();
+  if (wasThere) Managers::resources().symbolDomain().unload();
   return wasThere;
 }
 
