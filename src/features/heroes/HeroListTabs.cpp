@@ -55,9 +55,9 @@ void PartnerView::destroy() {
 WuhunView::WuhunView(const Skin& panel)
     : HeroListTab(panel, classOf<WuhunRender>(), HeroCmd::LIST_HEROCLIPS) {}
 
-void WuhunView::fill() {
+void WuhunView::fill(const Topics& changes) {
   show(_model->listHeroClips());
-  if (_model->listHeroClips().empty())
+  if (_model->listHeroClips().empty() && !changes.contains(UpdateType::UPDATE_HERO_COMBINE))
     QuickGuideUtil::openLevelQuickGuideView(QuickGuideType::NONE_CARD, QuickGuideType::NONE_CARD);
 }
 

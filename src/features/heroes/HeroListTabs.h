@@ -13,7 +13,7 @@ class HeroListTab : public View {
   void onMade();
 
   /// The list stays where it is scrolled to.
-  virtual void fill() = 0;
+  virtual void fill(const Topics& changes = {}) = 0;
   virtual bool isChangedBy(const Topics& topics) const = 0;
   virtual std::string countText() const = 0;
 
@@ -33,7 +33,7 @@ class PartnerView : public HeroListTab {
  public:
   explicit PartnerView(const Skin& panel);
 
-  void fill() override { show(_model->listHeros()); }
+  void fill(const Topics&) override { show(_model->listHeros()); }
   bool isChangedBy(const Topics& topics) const override;
   std::string countText() const override;
   /// The new heroes have been seen.
@@ -44,8 +44,8 @@ class WuhunView : public HeroListTab {
  public:
   explicit WuhunView(const Skin& panel);
 
-  /// Without any chips it tells where to get heroes.
-  void fill() override;
+  /// Without any chips it tells where to get heroes, but not over one that the last chips made.
+  void fill(const Topics& changes) override;
   bool isChangedBy(const Topics& topics) const override;
   std::string countText() const override;
 };

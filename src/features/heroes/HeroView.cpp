@@ -42,7 +42,7 @@ void HeroView::updateData(const Topics& typeStack) {
   _bar->updateData(typeStack);
   if (typeStack.contains(UpdateType::UPDATE_HERO_COMBINE)) _chipTab->check();
   const bool changed = _tabView && _tabView->isChangedBy(typeStack);
-  if (changed) _tabView->fill();
+  if (changed) _tabView->fill(typeStack);
   if (changed || typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES)) updateCount();
 }
 
