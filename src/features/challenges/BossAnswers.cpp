@@ -25,9 +25,7 @@ double revivalWait(int lost) {
 
 /// Else it would ask again at once, and again.
 void stopAutoAttack(ActivityModel& model) {
-  if (!model.autoAttack()) return;
-  model.setBossStatus(PlayerBossStatusType::AUTO_ATTACK, false);
-  ActivityRequests::setAutoAttack(false);
+  if (std::exchange(model.autoAttackBoss, false)) ActivityRequests::setAutoAttack(false);
 }
 
 void attackRefused(ActivityModel& model, int code) {

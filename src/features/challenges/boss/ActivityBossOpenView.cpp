@@ -34,6 +34,7 @@ ActivityBossOpenView::ActivityBossOpenView() {
   _drawer = make<ActivityBossOpenOutEffectView>(*this, handle);
 
   _ignoreBox->setSelected(HabitMgr::instance().getHabitById(HabitType::BOSS_IGNORE_REPORT).flag());
+  ActivityModel::ins()->autoAttackBoss = ActivityModel::ins()->autoAttack();
   showTotals(*make<PlayerBoss>());
   showPrices(*make<PlayerBoss>());
   updateView();
@@ -92,7 +93,7 @@ void ActivityBossOpenView::destroy() {
 
 void ActivityBossOpenView::updateView() {
   const Ref<ActivityModel> model = ActivityModel::ins();
-  _autoButton->setSelected(model->autoAttack());
+  _autoButton->setSelected(model->autoAttackBoss);
   if (const Ref<PlayerBoss> record = model->playerBoss) {
     showTotals(*record);
     showPrices(*record);
@@ -201,7 +202,6 @@ void ActivityBossOpenView::switchAutoAttack() {
   if (wanted && !BossRules::checkAutoAttack()) return;
   ActivityRequests::setAutoAttack(wanted);
   ActivityModel::ins()->autoAttackBoss = wanted;
-  ActivityModel::ins()->setBossStatus(PlayerBossStatusType::AUTO_ATTACK, wanted);
   _autoButton->setSelected(wanted);
   if (wanted) reviveCountDown();
 }

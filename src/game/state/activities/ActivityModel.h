@@ -101,7 +101,7 @@ class ActivityModel : public Model {
   bool needShowTip = false;                    ///< it was replayed, and its result is still untold
   int liveAttackCount = 0;                     ///< sets the price of the next paid attack
   int randomSilverReward = 0;                  ///< above 0: the last attack found silver
-  bool autoAttackBoss = false;
+  bool autoAttackBoss = false;                 ///< the player's switch, whatever the server says
   int preBossLevel = 0;
   std::vector<std::string> preBossBestThree;  ///< html
   std::string preBossLastAttack;              ///< html
