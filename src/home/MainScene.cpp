@@ -145,22 +145,6 @@ void MainScene::showLevelTip() {
 
 void MainScene::updateData(const Topics& typeStack) {
   using U = UpdateType;
-  const Recheck inActivities(_activities, typeStack), inChat(_chat, typeStack);
-  inActivities("giftCenter", {U::UPDATE_LIST_REWARD_CENTER, U::UPDATE_RECEIVE_REWARD_CENTER});
-  inActivities("sign", {U::UPDATE_ACTIVITY_INFO, U::UPDATE_GIFT_INFO});
-  inActivities("bravoActivity", {U::UPDATE_ACTIVITY_INFOS, U::RECEIVE_ACTIVITY_INFOS,
-                                 U::UPDATE_RECEIVE_MONTH_CARD_DAILY_REWARD,
-                                 U::UPDATE_LOAD_PLAYER_RECHARGE_INFO, U::ACTIVITY_RECRUIT_RESULT});
-  inActivities("abode", {U::UPDATE_PLAYER_TREE, U::UPDATE_DONGFU_MAZE, U::UPDATE_UNDERTOWN_INFO,
-                         U::UPDATE_DONGFU_TREE_INFO});
-  inActivities("backRes", {U::UPDATE_PLAYER_ATTRIBUTES, U::UPDATE_BACK_RES});
-  inActivities(
-      "task", {U::UPDATE_GET_PLAYER_STATE, U::UPDATE_DAILY_TASK_INFO, U::UPDATE_DAILY_TASK_REWARD});
-  inChat("friend", {U::UPDATE_LIST_FRIEND_NAILI});
-  inChat("mail", {U::UPDATE_GET_PLAYER_STATE});
-
-  if (typeStack.contains(U::UPDATE_GET_PLAYER_STATE))
-    _chat.part<MainRecordComp>("records")->update();
   if (typeStack.containsAny(
           {U::UPDATE_LIST_CHATINFO, U::UPDATE_PUSH_CHAT_MESSAGE, U::UPDATE_SEND_MESSAGE})) {
     showTicker();

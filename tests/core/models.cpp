@@ -117,6 +117,25 @@ TEST_F(TopicsTest, ReachOnlyViewsOnTheStage) {
   EXPECT_EQ(other->heard.size(), 1u);
 }
 
+TEST_F(TopicsTest, ReachTheirPartsFirstAndNoneThatHasGone) {
+  const auto box = make<runtime::Container>();
+  const auto part = make<BagView>(), gone = make<BagView>();
+  view->addChild(box);
+  box->addChild(part);
+  box->addChild(gone);
+  std::string order;
+  part->react = [&] {
+    order += "part ";
+    gone->removeFromParent();
+  };
+  view->react = [&] { order += "view"; };
+  HeroModel::getIns()->change({"A"});
+  steps.frame();
+  EXPECT_EQ(order, "part view");
+  EXPECT_EQ(part->heard.size(), 1u);
+  EXPECT_THAT(gone->heard, IsEmpty());
+}
+
 TEST_F(TopicsTest, OfAReactionFollowInTheSameFrame) {
   view->react = [] { HeroModel::getIns()->change({"B"}); };
   HeroModel::getIns()->change({"A"});

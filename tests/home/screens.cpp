@@ -3,6 +3,7 @@
 #include "data/types/ConstantType.h"
 #include "data/types/HabitType.h"
 #include "game/state/Pages.h"
+#include "game/state/activities/DailyActUtil.h"
 #include "game/state/device/LocalNotifyMgr.h"
 #include "game/state/player/HabitMgr.h"
 #include "game/state/player/UserModel.h"
@@ -77,6 +78,37 @@ TEST_F(HomeScreens, BringTheMenuBackAfterItMovedOut) {
   run(1000);
   EXPECT_EQ(menu()->y(), top);
   play("tap popMenu");
+}
+
+/// Whatever topic the change comes with.
+TEST_F(HomeScreens, LightTheDotsOfFeaturesThatOpenMeanwhile) {
+  play("login newcomer \n login newcomer \n wait MainScene");
+  EXPECT_FALSE(shows("exeperience/redDot"));
+  setAttribute(PlayerAttributeKeys::PLAYER_LEVEL, 40);
+  play("wait exeperience/redDot \n wait level/redDot");
+}
+
+TEST_F(HomeScreens, LightTheHallOnlyForWhatCanBeClaimed) {
+  constexpr double Hour = 3600000;
+  const double now = Managers::maintimes().time();
+  const auto race = make<ActivityDetail>();
+  race->activityId = 77;
+  race->type = ActivityType::RANK;
+  race->conditions = "1_1_10";
+  const auto own = make<PlayerActivityRankVO>();
+  own->playerId = UserModel::getIns()->playerId;
+  own->rank = 1;
+  ActivityModel::ins()->activityRankHash.put(race->activityId, {own});
+  ActivityModel::ins()->activityDetailHash.clear();
+  ActivityModel::ins()->activityDetailHash.put(race->type, {race});
+  const auto lights = [&](double close, double end) {
+    race->closeTime = now + close;
+    race->endTime = now + end;
+    return DailyActUtil::anyOf(ActivityType::RANK, &DailyActUtil::getRankTips);
+  };
+  EXPECT_FALSE(lights(Hour, 2 * Hour));
+  EXPECT_TRUE(lights(-Hour, Hour));
+  EXPECT_FALSE(lights(-2 * Hour, -Hour));
 }
 
 TEST_F(HomeScreens, LineUpTheRecordTipsThatAreSet) {

@@ -19,6 +19,14 @@ void destroyView(Gui& view) {
   view.Gui::destroy();  // so that one that failed is not shown again
 }
 
+/// All that want to know in a tree, a view after its parts.
+void findCaring(runtime::Node& node, std::vector<Ref<runtime::Node>>& found) {
+  const auto container = dynamic_cast<runtime::Container*>(&node);
+  if (!container) return;
+  for (const Ref<runtime::Node>& child : container->children()) findCaring(*child, found);
+  if (dynamic_cast<ICareData*>(container)) found.push_back(container);
+}
+
 }  // namespace
 
 Ref<Gui> GuiMgr::open(const GuiInfo& guiInfo, LayerType layerType, bool plural,
@@ -82,9 +90,12 @@ void GuiMgr::sendTopics() {
   if (_topics.empty()) return;
   const Topics topics = std::exchange(_topics, {});
   for (const Ref<Gui>& view : _views.values()) {
-    // One that reacted before may have closed it
-    auto caring = view->id() != 0 && view->stage() ? view.as<ICareData>() : nullptr;
-    if (caring) runtime::guard([&] { caring->updateData(topics); });
+    std::vector<Ref<runtime::Node>> caring;
+    if (view->id() != 0 && view->stage()) findCaring(*view, caring);
+    for (const Ref<runtime::Node>& part : caring) {
+      if (!part->stage()) continue;  // one that reacted before has closed it
+      runtime::guard([&] { part.as<ICareData>()->updateData(topics); });
+    }
   }
 }
 

@@ -4,6 +4,7 @@
 #include "game/state/Pages.h"
 #include "game/state/history/RecordUtil.h"
 #include "game/widgets/Discard.h"
+#include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/highlight/UIModelGuideMgr.h"
 #include "net/commands/ArenaCmd.h"
 #include "runtime/devices/Device.h"
@@ -26,7 +27,7 @@ int pickSpeaker(int count, int last) {
 }  // namespace
 
 ArenaView::ArenaView() : BackdropScene("arena.arenaView") {
-  addChild(_header);
+  addChild(make<PlayerAttackNailiInfo>());
   _skin.backButton("backBtn");
   _skin.button("recordBtn", [] { RecordUtil::openRecordView(RecordInfoType::ARENA); });
 }
@@ -54,7 +55,6 @@ void ArenaView::changeTab(int tab) {
 
 void ArenaView::updateData(const Topics& typeStack) {
   using U = UpdateType;
-  _header->updateData(typeStack);
   if (const auto opponents = page<ArenaChallengeView>()) {
     if (typeStack.containsAny(
             {U::UPDATE_ARENA_INFO, U::UPDATE_ARENA_TARGET, U::UPDATE_ARENA_LUCK_RANK_PLAYER}))

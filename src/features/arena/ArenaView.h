@@ -3,7 +3,6 @@
 #include "features/arena/ArenaBubbleCom.h"
 #include "features/arena/ArenaLadderViews.h"
 #include "game/widgets/frames/BackdropScene.h"
-#include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/inputs/TabBar.h"
 
 namespace features::arena {
@@ -32,7 +31,6 @@ class ArenaView : public BackdropScene, public ICareData {
   void nextBubble();
   std::string bubbleWord() const;
 
-  const Ref<HeaderBar> _header = make<PlayerAttackNailiInfo>();
   const Ref<TabBar> _tabs =
       tabsIn(_skin, {"tab_0", "tab_1", "tab_2"}, {this, &ArenaView::changeTab});
   const Ref<ArenaBubbleCom> _bubble =

@@ -3,6 +3,7 @@
 #include "features/bag/CouponListComp.h"
 #include "features/bag/ItemListComp.h"
 #include "game/state/goods/items/ItemRequests.h"
+#include "game/widgets/frames/HeaderBars.h"
 #include "net/CmdReqMgr.h"
 #include "net/commands/BagCmd.h"
 
@@ -10,7 +11,7 @@ namespace features::bag {
 
 ItemBagPage::ItemBagPage() : BackdropScene("Item.ItemBagPanel") {
   _skin.button("sellBtn", {this, &ItemBagPage::sellExpired});
-  addChild(_header);
+  addChild(make<PlayerAttackInfo>());
 }
 
 void ItemBagPage::refresh(const Value& sceneData) {
@@ -51,7 +52,6 @@ void ItemBagPage::sellExpired() {
 
 void ItemBagPage::updateData(const Topics& typeStack) {
   using U = UpdateType;
-  _header->updateData(typeStack);
   if (!_page || !typeStack.containsAny({U::UPDATE_ITEM_LIST, U::UPDATE_COUPON_LIST,
                                         U::UPDATE_USE_ITEM, U::UPDATE_GET_ITEM}))
     return;

@@ -4,7 +4,6 @@
 #include "game/guide/IGuide.h"
 #include "game/state/Pages.h"
 #include "game/widgets/frames/BackdropScene.h"
-#include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/inputs/TabBar.h"
 
 namespace features::bag {
@@ -29,7 +28,6 @@ class ItemBagPage : public BackdropScene, public ICareData, public IGuide {
   void saleEnded() { _isSellAll = false; }
 
   const Ref<ItemModel> _model = ItemModel::instance();
-  const Ref<HeaderBar> _header = make<PlayerAttackInfo>();
   const Ref<TabBar> _tabs =
       tabsIn(_skin, {"itemBtn", "couponBtn"}, {this, &ItemBagPage::changeTab});
   Ref<StackListComp> _page;

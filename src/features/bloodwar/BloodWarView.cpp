@@ -3,10 +3,11 @@
 #include "data/types/EffectType.h"
 #include "game/state/bloodwar/BloodwarUtil.h"
 #include "game/widgets/frames/Backdrop.h"
+#include "game/widgets/frames/HeaderBars.h"
 
 namespace features::bloodwar {
 BloodWarView::BloodWarView() : BackdropScene("BloodWar.MainView", UI_BG::XUE_ZHAN) {
-  addChild(_header);
+  addChild(make<PlayerAttackInfo>());
   _skin.backButton("back");
   for (int stage = 1; stage <= BloodwarUtil::STAGES; ++stage) buildStage(stage);
 }
@@ -22,7 +23,6 @@ void BloodWarView::buildStage(int stage) {
 }
 
 void BloodWarView::updateData(const Topics& typeStack) {
-  _header->updateData(typeStack);
   if (typeStack.contains(UpdateType::UPDATE_GET_BLOODWAR_INFO)) update();
 }
 

@@ -3,7 +3,6 @@
 #include "features/bloodwar/BloodWarDownView.h"
 #include "features/bloodwar/BloodWarLvButton.h"
 #include "game/widgets/frames/BackdropScene.h"
-#include "game/widgets/frames/HeaderBars.h"
 
 namespace features::bloodwar {
 
@@ -21,7 +20,6 @@ class BloodWarView : public BackdropScene, public ICareData {
   void update();
 
   const BloodWarDownView _chests{_skin.in("downComp")};
-  const Ref<HeaderBar> _header = make<PlayerAttackInfo>();
   std::vector<Ref<BloodWarLvButton>> _stages;
 };
 

@@ -14,6 +14,7 @@
 #include "game/widgets/Touches.h"
 #include "game/widgets/cards/HeroCard.h"
 #include "game/widgets/frames/Backdrop.h"
+#include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/lists/Lists.h"
 #include "game/widgets/numbers/RollingNumber.h"
 #include "net/commands/DestinyCmd.h"
@@ -23,7 +24,7 @@ namespace features::destiny {
 
 DestinyView::DestinyView() {
   _skin.root()->setY(MenuConsts::ANNOUNCE_HEIGHT);
-  addChild(_bar);
+  addChild(make<SceneInfoComp>());
   _skin.backButton("backBtn");
   _skin.onTap("nextNode", {this, &DestinyView::lightNext});
   letTouchesThrough(*_skin.part("nextNode"));
@@ -62,7 +63,6 @@ void DestinyView::updateData(const Topics& typeStack) {
     if (typeStack.contains(UpdateType::UPDATE_HERO_LIST_HEROS)) show();
     return;
   }
-  _bar->updateData(typeStack);
   if (typeStack.contains(UpdateType::UPDATE_DESTINY_ACTIVATE)) {
     showStars();
     tellNewSkill();

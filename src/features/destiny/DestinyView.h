@@ -5,7 +5,6 @@
 #include "game/state/destiny/DestinyConfig.h"
 #include "game/state/destiny/DestinyModel.h"
 #include "game/state/rules/MenuParts.h"
-#include "game/widgets/frames/HeaderBars.h"
 
 namespace features::destiny {
 
@@ -40,7 +39,6 @@ class DestinyView : public Scene, public ICareData, public IGuide {
 
   const Ref<DestinyModel> _model = DestinyModel::instance();
   const Skin _skin{*this, "destiny.destinyView"};
-  const Ref<HeaderBar> _bar = make<SceneInfoComp>();
   Ref<DestinyActivateEffect> _chain;
   bool _waitsForHeroes = false;
 };

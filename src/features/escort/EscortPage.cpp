@@ -33,14 +33,8 @@ void EscortPage::build() {
   _skin.button("recordBtn", [] { RecordUtil::openRecordView(RecordInfoType::ESCORT); });
   _map = make<EscortMapComp>(0, Band, EscortMapComp::OwnCaravan{this, &EscortPage::ownCaravan});
   scrollerOver<HMoveScroller>(_skin, "map", _map)->boundaryMoveAble = false;
-  _title = _skin.widget<EscortTitleComp>("title", Callback<>{this, &EscortPage::hideChosen});
-  _info = _skin.widget<EscortInfoComp>("info");
-}
-
-void EscortPage::updateData(const Topics& typeStack) {
-  _title->updateData(typeStack);
-  _info->updateData(typeStack);
-  _map->updateData(typeStack);
+  _skin.widget<EscortTitleComp>("title", Callback<>{this, &EscortPage::hideChosen});
+  _skin.widget<EscortInfoComp>("info");
 }
 
 void EscortPage::ownCaravan(bool hasLeft) {

@@ -6,12 +6,11 @@
 namespace features::escort {
 
 /// The escort's screen: the map between its two bars.
-class EscortPage : public Scene, public ICareData {
+class EscortPage : public Scene {
  public:
   std::vector<int> getMenuProxy(const Value&) override;
   std::vector<std::string> getPreloads(const Value&) override;
   void refresh(const Value&) override;
-  void updateData(const Topics& typeStack) override;
 
  private:
   void build();
@@ -24,8 +23,6 @@ class EscortPage : public Scene, public ICareData {
 
   const Skin _skin{*this, "Escort.MainPanel"};
   Ref<EscortMapComp> _map;
-  Ref<EscortTitleComp> _title;
-  Ref<EscortInfoComp> _info;
   Countdown _coolDown;
 };
 

@@ -2,6 +2,7 @@
 
 #include "game/state/Pages.h"
 #include "game/widgets/Discard.h"
+#include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/inputs/FunctionButton.h"
 
 namespace features::friends {
@@ -24,7 +25,7 @@ Ref<FriendSubView> subViewOf(int tab) {
 }  // namespace
 
 FriendView::FriendView() : BackdropScene("Friend.MainView") {
-  addChild(_bar);
+  addChild(make<PlayerAttackNailiInfo>());
   _skin.button<FriendRecommandBtn>("recommend", {});
   _skin.button<FriendNailiBtn>("getNaili", {});
   _tabs = tabsIn(_skin, {"friend", "recommend", "getNaili"}, {this, &FriendView::showTab});
@@ -42,12 +43,9 @@ void FriendView::showTab(int tab) {
 }
 
 void FriendView::updateData(const Topics& typeStack) {
-  _bar->updateData(typeStack);
-  if (!typeStack.containsAny(
-          {UpdateType::UPDATE_FRIEND_HASH, UpdateType::UPDATE_LIST_FRIEND_NAILI}))
-    return;
-  if (_subView) _subView->update();
-  for (const char* tab : {"recommend", "getNaili"}) _skin.part<FunctionButton>(tab)->check();
+  if (_subView &&
+      typeStack.containsAny({UpdateType::UPDATE_FRIEND_HASH, UpdateType::UPDATE_LIST_FRIEND_NAILI}))
+    _subView->update();
 }
 
 }  // namespace features::friends

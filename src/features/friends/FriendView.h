@@ -2,7 +2,6 @@
 
 #include "features/friends/FriendSubViews.h"
 #include "game/widgets/frames/BackdropScene.h"
-#include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/inputs/TabBar.h"
 
 namespace features::friends {
@@ -18,7 +17,6 @@ class FriendView : public BackdropScene, public ICareData {
  private:
   void showTab(int tab);
 
-  const Ref<HeaderBar> _bar = make<PlayerAttackNailiInfo>();
   Ref<TabBar> _tabs;
   Ref<FriendSubView> _subView;
 };

@@ -3,11 +3,12 @@
 #include "game/state/furnace/BoilerModel.h"
 #include "game/widgets/Discard.h"
 #include "game/widgets/frames/Backdrop.h"
+#include "game/widgets/frames/HeaderBars.h"
 
 namespace features::furnace {
 
 BoilerView::BoilerView() : BackdropScene("Boiler.BoilerMainView") {
-  addChild(_bar);
+  addChild(make<SceneInfoComp>());
   _skin.backButton("back");
   BoilerModel::Ins()->ViewOffset = _skin.part("page")->y();
 }

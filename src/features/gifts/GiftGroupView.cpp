@@ -24,14 +24,10 @@ void GiftGroupView::refresh(const Value&) {
 
 void GiftGroupView::updateData(const Topics& typeStack) {
   if (!_page) return;
-  if (typeStack.containsAny({UpdateType::UPDATE_GIFT_INFO, UpdateType::UPDATE_ACTIVITY_INFO})) {
+  checkTabs();
+  if (typeStack.containsAny({UpdateType::UPDATE_GIFT_INFO, UpdateType::UPDATE_ACTIVITY_INFO}))
     _page->update();
-    checkTabs();
-  }
-  if (typeStack.contains(UpdateType::UPDATE_ACTIVITY_ONLINE_TIME)) {
-    _buttons[ONLINE]->check();
-    _page->updateOnlineTime();
-  }
+  if (typeStack.contains(UpdateType::UPDATE_ACTIVITY_ONLINE_TIME)) _page->updateOnlineTime();
 }
 
 void GiftGroupView::checkTabs() {

@@ -8,13 +8,14 @@
 namespace features::hall {
 
 /// One tab of the hall.
-class DailyActItemRender : public ListRow<HallTab> {
+class DailyActItemRender : public ListRow<HallTab>, public ICareData {
  public:
   DailyActItemRender() : ListRow("dailyAct.tab") {}
-  void checkTip();
+  void updateData(const Topics&) override { checkTip(); }
 
  private:
   void build() override;
+  void checkTip();
   void show(const HallTab& tab) override;
   void showSelected(bool selected) override;
   void showButton(int skinNumber);

@@ -46,10 +46,7 @@ void DailyActView::updateData(const Topics& typeStack) {
   if (isReloaded) listTabs();
   if (const Ref<HallPage> page = _page; page && page->isBuilt()) {
     if (ofPlayer || ofClaims || ofRanks || (isReloaded && _current.detail)) page->update();
-    page->updateData(typeStack);
   }
-  if (ofPlayer || typeStack.contains(UpdateType::ACTIVITY_RECRUIT_RESULT)) checkTips(false);
-  if (ofClaims || ofRanks) checkTips(true);
 }
 
 void DailyActView::listTabs() {
@@ -74,13 +71,6 @@ void DailyActView::showHighlighted() {
   if (!tab) return;
   const double atRightEdge = tab->x() + tab->width() - _strip->width();
   _strip->setPosition(std::clamp(_strip->position(), atRightEdge, tab->x()));
-}
-
-void DailyActView::checkTips(bool ofActivities) {
-  for (int i = 0; i < std::ssize(_tabs); ++i) {
-    const auto tab = _strip->getItem(i).as<DailyActItemRender>();
-    if (tab && (_tabs[i].detail != nullptr) == ofActivities) tab->checkTip();
-  }
 }
 
 void DailyActView::select(HallTab tab) {

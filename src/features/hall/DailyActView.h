@@ -22,7 +22,6 @@ class DailyActView : public Scene, public ICareData {
   void highlightCurrent();
   /// Scrolls no further than needed.
   void showHighlighted();
-  void checkTips(bool ofActivities);
   void createPage();
   void showPage();
   void pageLoaded(int serial);

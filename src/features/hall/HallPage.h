@@ -13,7 +13,7 @@ struct IDailyLoadRes {
 };
 
 /// What stands under the hall's tabs: a skin on a background. It may be destroyed unbuilt.
-class HallPage : public View, public IDailyLoadRes {
+class HallPage : public View, public ICareData, public IDailyLoadRes {
  public:
   Paths getResPath() const override;
   void loadResComplete() final;
@@ -22,8 +22,8 @@ class HallPage : public View, public IDailyLoadRes {
   // For built pages only
   /// Something that pages show has changed: attributes, funds, claims, rankings.
   virtual void update() {}
-  /// Every delivery of topics, for a page that has some of its own.
-  virtual void updateData(const Topics& /*typeStack*/) {}
+  /// For a page that has topics of its own.
+  void updateData(const Topics& /*typeStack*/) override {}
 
  protected:
   static constexpr int NO_BACKGROUND = 0;

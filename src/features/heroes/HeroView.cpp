@@ -5,12 +5,13 @@
 #include "game/state/furnace/BoilerOpenUtil.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/widgets/cards/HeroParts.h"
+#include "game/widgets/frames/HeaderBars.h"
 
 namespace features::heroes {
 
 HeroView::HeroView() : BackdropScene("hero.heroView") {
-  addChild(_bar);
-  _chipTab = _skin.button<HeroChipBtn>("tab_1", {});
+  addChild(make<PlayerAttackInfo>());
+  _skin.button<HeroChipBtn>("tab_1", {});
   _tabs = tabsIn(_skin, {"tab_0", "tab_1"}, {this, &HeroView::tabClicked});
   _skin.button<FunctionButton>("lianhuaBtn", {this, &HeroView::openFurnace},
                                ConstantType::BOILER_REFIN_ID);
@@ -39,8 +40,6 @@ void HeroView::showTab(int tab) {
 }
 
 void HeroView::updateData(const Topics& typeStack) {
-  _bar->updateData(typeStack);
-  if (typeStack.contains(UpdateType::UPDATE_HERO_COMBINE)) _chipTab->check();
   const bool changed = _tabView && _tabView->isChangedBy(typeStack);
   if (changed) _tabView->fill(typeStack);
   if (changed || typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES)) updateCount();

@@ -4,7 +4,6 @@
 #include "game/guide/IGuide.h"
 #include "game/state/Pages.h"
 #include "game/widgets/frames/BackdropScene.h"
-#include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/inputs/TabBar.h"
 
 namespace features::heroes {
@@ -27,8 +26,6 @@ class HeroView : public BackdropScene, public ICareData, public IGuide {
   void showTab(int tab);
   void openFurnace();
 
-  const Ref<HeaderBar> _bar = make<PlayerAttackInfo>();
-  Ref<HeroChipBtn> _chipTab;
   Ref<TabBar> _tabs;
   int _tab = TYPE_PARTNER;
   Ref<HeroListTab> _tabView;

@@ -4,6 +4,7 @@
 #include "game/state/Pages.h"
 #include "game/state/player/StateType.h"
 #include "game/state/player/UserModel.h"
+#include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/lists/Lists.h"
 #include "net/commands/MailCmd.h"
 
@@ -20,7 +21,7 @@ bool mayHaveMore(int count, int countBefore) {
 }  // namespace
 
 MailView::MailView() : BackdropScene("Mail.MailView") {
-  addChild(_bar);
+  addChild(make<SceneInfoComp>());
   _content->addChild(_rows);
   _more->removeFromParent();
   keepWith(_skin, _more);
@@ -48,7 +49,6 @@ void MailView::askForPage() {
 }
 
 void MailView::updateData(const Topics& typeStack) {
-  _bar->updateData(typeStack);
   if (typeStack.contains(UpdateType::UPDATE_LIST_MAIL_INFOS)) showMails();
 }
 

@@ -2,7 +2,6 @@
 
 #include "game/state/social/MailModel.h"
 #include "game/widgets/frames/BackdropScene.h"
-#include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/inputs/TabBar.h"
 #include "ui/scroll/VScroller.h"
 
@@ -21,7 +20,6 @@ class MailView : public BackdropScene, public ICareData {
   void askForPage();
   void showMails();
 
-  const Ref<HeaderBar> _bar = make<SceneInfoComp>();
   const Ref<TabBar> _tabs =
       tabsIn(_skin, {"all", "friend", "system"}, {this, &MailView::chooseTab});
   const Ref<Button> _more = _skin.button("more", {this, &MailView::askForPage});

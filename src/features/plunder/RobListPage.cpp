@@ -1,12 +1,14 @@
 #include "features/plunder/RobListPage.h"
 
 #include "data/types/ResPath.h"
+#include "features/plunder/RobPage.h"
 #include "features/plunder/RobTargetRender.h"
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
 #include "game/state/Texts.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/plunder/RobModel.h"
+#include "game/widgets/frames/HeaderBars.h"
 #include "net/commands/RobCmd.h"
 
 namespace features::plunder {
@@ -16,7 +18,7 @@ RobListPage::RobListPage(int baseId)
   constexpr int SkipFights = 9023;
   const Ref<RobModel> model = RobModel::instance();
   _skin.background(UI_BG::NOR_UI);
-  addChild(_header);
+  addChild(make<SceneInfoComp>());
   _skin.button("returnBtn", {this, &RobListPage::leave});
   _skin.button("bottom.refreshBtn", {this, &RobListPage::askForTargets});
   _skin.label("bottom.fightDescTF", SkipFights);
@@ -34,7 +36,6 @@ void RobListPage::askForTargets() const {
 }
 
 void RobListPage::updateData(const Topics& typeStack) {
-  _header->updateData(typeStack);
   if (typeStack.contains(UpdateType::UPDATE_AVOID_TIME)) _shield.restart();
   if (typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES)) showStamina();
   if (typeStack.contains(UpdateType::UPDATE_LIST_ROB_TARGETS)) {
@@ -66,8 +67,12 @@ void RobListPage::chooseSkipping() {
   _skip->setSelected(false);
 }
 
+/// The scene under it has heard nothing of the chips that were won meanwhile.
 void RobListPage::leave() {
-  pages::plunder.shown() ? close() : pages::plunder.visit();
+  const Ref<RobPage> scene = pages::plunder.view().as<RobPage>();
+  if (!scene) return pages::plunder.visit();
+  close();
+  scene->updateChips();
 }
 
 Ref<Node> RobListPage::switchFun(const std::string& key, const std::string&) {

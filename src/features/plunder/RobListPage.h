@@ -2,7 +2,6 @@
 
 #include "features/plunder/ShieldCountdown.h"
 #include "game/guide/IGuide.h"
-#include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/lists/Lists.h"
 #include "records/Arena.h"
 #include "ui/buttons/CheckBox.h"
@@ -26,7 +25,6 @@ class RobListPage : public Window, public ICareData, public IGuide {
 
   const int _baseId;
   const Skin _skin{*this, "Rob.ListPanel"};
-  const Ref<HeaderBar> _header = make<SceneInfoComp>();
   const Ref<CheckBox> _skip =
       _skin.button<CheckBox>("bottom.check", {this, &RobListPage::chooseSkipping});
   const Ref<VList> _list;

@@ -5,13 +5,14 @@
 #include "game/state/Pages.h"
 #include "game/state/history/RecordUtil.h"
 #include "game/widgets/Discard.h"
+#include "game/widgets/frames/HeaderBars.h"
 #include "net/commands/RobCmd.h"
 #include "net/commands/TreasureCmd.h"
 
 namespace features::plunder {
 
 RobPage::RobPage() : BackdropScene("Rob.RobPanel", UI_BG::DUO_BAO) {
-  addChild(_header);
+  addChild(make<PlayerAttackNailiInfo>());
   _skin.backButton("returnBtn");
   _skin.button("avoidBtn", [] { Managers::windows().open<AvoidWin>(); });
   _skin.button("recordBtn", [] { RecordUtil::openRecordView(RecordInfoType::ROB_TREASURE); });
@@ -52,7 +53,6 @@ void RobPage::updateChips() {
 }
 
 void RobPage::updateData(const Topics& typeStack) {
-  _header->updateData(typeStack);  // a skipped fight costs stamina while the targets cover it
   if (pages::plunderTargets.shown()) return;
   if (typeStack.contains(UpdateType::UPDATE_AVOID_TIME)) _shield.restart();
   if (typeStack.contains(UpdateType::UPDATE_TREASURE_CHIP_COMPOUND)) _chips->compoundHand();

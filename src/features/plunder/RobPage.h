@@ -5,7 +5,6 @@
 #include "game/guide/IGuide.h"
 #include "game/state/plunder/RobModel.h"
 #include "game/widgets/frames/BackdropScene.h"
-#include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/inputs/TabBar.h"
 
 namespace features::plunder {
@@ -29,7 +28,6 @@ class RobPage : public BackdropScene, public ICareData, public IGuide {
   void compoundShown();
 
   const Ref<RobModel> _model = RobModel::instance();
-  const Ref<HeaderBar> _header = make<PlayerAttackNailiInfo>();
   const Ref<TabBar> _tabs = tabsIn(_skin, {"mountBtn", "fabaoBtn"}, {this, &RobPage::changeTab});
   ShieldCountdown _shield{_skin};
   Ref<BaseTreasureChipView> _chips;

@@ -30,8 +30,4 @@ void DetectCapacityView::showPage(const Ref<View>& page) {
   addChild(_page = page);
 }
 
-void DetectCapacityView::updateData(const Topics& typeStack) {
-  if (const auto page = _page.as<ICareData>()) page->updateData(typeStack);
-}
-
 }  // namespace features::power

@@ -5,11 +5,10 @@
 namespace features::power {
 
 /// Tells the player where his growth falls short.
-class DetectCapacityView : public BackdropScene, public ICareData {
+class DetectCapacityView : public BackdropScene {
  public:
   DetectCapacityView();
   void refresh(const Value& sceneData) override;
-  void updateData(const Topics& typeStack) override;
 
  private:
   void showPage(const Ref<View>& page);

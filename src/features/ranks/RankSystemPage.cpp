@@ -65,8 +65,4 @@ void RankSystemPage::showBoard(int type) {
   _skin.part("board")->addChild(_board);
 }
 
-void RankSystemPage::updateData(const Topics& typeStack) {
-  if (const auto board = _board.as<ICareData>()) board->updateData(typeStack);
-}
-
 }  // namespace features::ranks

@@ -6,12 +6,11 @@
 namespace features::ranks {
 
 /// The ranking boards, one at a time under their tabs.
-class RankSystemPage : public BackdropScene, public ICareData {
+class RankSystemPage : public BackdropScene {
  public:
   RankSystemPage();
 
   void refresh(const Value& sceneData) override;
-  void updateData(const Topics& typeStack) override;
   /// Of a `RankSystemType`. It asks the server anew, also for the board that shows.
   void showBoard(int type);
 

@@ -35,9 +35,13 @@ std::vector<int> ShopPage::getMenuProxy(const Value&) {
 }
 
 void ShopPage::updateData(const Topics& typeStack) {
-  _bar->updateData(typeStack);
   if (_tabCtrl) _tabCtrl->updateByType(typeStack);
   if (typeStack.contains(UpdateType::UPDATE_RECRUIT_RESULT_MOVE)) slideOut();
+}
+
+void ShopPage::destroy() {
+  if (const auto tabs = std::exchange(_tabCtrl, nullptr)) pages::shop.refreshHistory(tabs->tab());
+  Scene::destroy();
 }
 
 /// Nothing comes back: the scene of the result replaces this one.

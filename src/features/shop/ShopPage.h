@@ -15,6 +15,7 @@ class ShopPage : public Scene, public ICareData {
   void refresh(const Value& sceneData) override;
   std::vector<int> getMenuProxy(const Value&) override;
   void updateData(const Topics& typeStack) override;
+  void destroy() override;
 
  private:
   static constexpr const char *BACKGROUND = "resource/img/ui/bg/2.img",

@@ -19,6 +19,7 @@ class ShopTabCtrl : public View, public IGuide {
 
   explicit ShopTabCtrl(Skin panel);
 
+  int tab() const { return _tab; }
   void selectIndex(int tab);
   void updateByType(const Topics& typeStack);
   /// Lets a jump mark its row of the mall.

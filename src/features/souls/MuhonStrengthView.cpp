@@ -9,6 +9,7 @@
 #include "game/state/goods/souls/MuhonRequests.h"
 #include "game/widgets/bars/ProcessBar.h"
 #include "game/widgets/decor/FadeComp.h"
+#include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/lists/Lists.h"
 
 namespace features::souls {
@@ -53,7 +54,7 @@ int chosenExp() {
 }  // namespace
 
 MuhonStrengthView::MuhonStrengthView() : BackdropScene("muhon.strengthView") {
-  addChild(_bar);
+  addChild(make<PlayerAttackInfo>());
   _skin.backButton("backBtn");
   _skin.button("autoSelectBtn", [] { Managers::windows().open<MuhonSelectStarView>(); });
   _skin.button("cancelSelectBtn", {this, &MuhonStrengthView::choose, Ids{}});
@@ -73,7 +74,6 @@ void MuhonStrengthView::refresh(const Value& sceneData) {
 }
 
 void MuhonStrengthView::updateData(const Topics& typeStack) {
-  _bar->updateData(typeStack);
   if (!_info) return;
   if (typeStack.contains(UpdateType::UPDATE_MUHON_LIST)) fed();
   if (typeStack.contains(UpdateType::UPDATE_MUHON_STRENGTH_SELETCED)) chooseByStars();

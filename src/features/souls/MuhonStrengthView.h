@@ -2,7 +2,6 @@
 
 #include "game/state/goods/souls/MuhonModel.h"
 #include "game/widgets/frames/BackdropScene.h"
-#include "game/widgets/frames/HeaderBars.h"
 
 namespace features::souls {
 
@@ -21,7 +20,6 @@ class MuhonStrengthView : public BackdropScene, public ICareData {
   void feed();
   void fed();
 
-  const Ref<HeaderBar> _bar = make<PlayerAttackInfo>();
   Ref<Muhon> _info;
   MuhonModel::Muhons _food;
   int _preMuhonLevel = 0;  // before the latest feed

@@ -2,13 +2,14 @@
 
 #include "game/state/activities/ActivityRequests.h"
 #include "game/widgets/SkinParts.h"
+#include "game/widgets/frames/HeaderBars.h"
 #include "net/CmdReqMgr.h"
 #include "net/commands/ActivityCmd.h"
 
 namespace features::trials {
 
 LilianView::LilianView() : BackdropScene("lilian.lilianView", UI_BG::RI_CHANG_DI_TU) {
-  addChild(_header);
+  addChild(make<PlayerAttackNailiInfo>());
   if (!isAbovePlayer(ActivityUtil::boss()->openLevel) &&
       ActivityUtil::bossOpenState(ActivityType::ACTIVITY_BOSS_ID))
     ActivityRequests::loadBossInfo();
@@ -29,7 +30,6 @@ void LilianView::build() {
 }
 
 void LilianView::updateData(const Topics& typeStack) {
-  _header->updateData(typeStack);
   const bool all = typeStack.contains(UpdateType::UPDATE_ACTIVITY_INFO);
   const bool boss = typeStack.containsAny(
       {UpdateType::UPDATE_ACTIVITY_DAMAGE_LIST, UpdateType::UPDATE_ACTIVITY_BOSS_INFO});

@@ -3,7 +3,6 @@
 #include "features/trials/LilianListRender.h"
 #include "game/guide/IGuide.h"
 #include "game/widgets/frames/BackdropScene.h"
-#include "game/widgets/frames/HeaderBars.h"
 
 namespace features::trials {
 
@@ -24,7 +23,6 @@ class LilianView : public BackdropScene, public ICareData, public IGuide {
  private:
   void build();
 
-  const Ref<HeaderBar> _header = make<PlayerAttackNailiInfo>();
   std::vector<Ref<LilianListRender>> _slots;
 };
 

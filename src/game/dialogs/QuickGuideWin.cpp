@@ -72,11 +72,12 @@ void QuickGuideWin::showEliteAttacks() {
 }
 
 void QuickGuideWin::update() {
+  const double position = _rows.empty() ? _firstPosition : listPosition();
   removeRows();
   addRows<QuickGuideLevelComp>(_config->dungeonID, newestChapterId());
   addRows<QuickGuideLevelEliteComp>(_config->eliteID, newestEliteId());
   addRows<QuickGuideGoComp>(_config->gainFromID, _config);
-  _vList->setPosition(_firstPosition);
+  _vList->setPosition(position);
   _vList->contentUpdate();
 }
 

@@ -11,7 +11,7 @@ class QuickGuideWin : public Window, public ICareData, public IQuickGuideWin {
   QuickGuideWin(Ref<GainConfig> config, double listPosition);
 
   void updateData(const Topics& typeStack) override;
-  /// Makes the rows anew, and scrolls to the position that it was opened with.
+  /// Makes the rows anew. The list stays where it is; at first that is where it was opened.
   void update();
 
   Ref<GainConfig> config() const override { return _config; }

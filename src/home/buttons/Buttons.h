@@ -22,17 +22,4 @@ Ref<T> iconButton(const Skin& skin, const std::string& name, Callback<> clicked,
   return skin.button<T>(name, clicked, args...);
 }
 
-using TopicList = std::initializer_list<std::string_view>;
-
-/// Has the feature buttons of a skin decide anew, each when one of its topics is among the changed.
-class Recheck {
- public:
-  Recheck(const Skin& skin, const Topics& changed) : _skin(skin), _changed(changed) {}
-  void operator()(Skin::Path button, TopicList topics) const;
-
- private:
-  const Skin& _skin;
-  const Topics& _changed;
-};
-
 }  // namespace home

@@ -7,17 +7,18 @@
 namespace home {
 
 void FormationBtn::check() {
+  checkDress();
   setTipsVis(!_marker && BattleUtil::menuFormationTip());
 }
 
 void FormationBtn::checkDress() {
-  if (_marker) std::exchange(_marker, nullptr)->removeFromParent();
-  if (!HeroDressTipUtil::betterDress()) return;
+  const bool hasBetter = HeroDressTipUtil::betterDress();
+  if (hasBetter == (_marker != nullptr)) return;
+  if (!hasBetter) return std::exchange(_marker, nullptr)->removeFromParent();
   _marker = make<Picture>(SymbolLibrary::program().create<BitmapData>(BattleUtil::HAS_DRESS_BMP));
   _marker->setName("dressTip");
   _marker->setX(width() - _marker->width());
   addChild(_marker);
-  setTipsVis(false);
 }
 
 }  // namespace home

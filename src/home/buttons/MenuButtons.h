@@ -28,9 +28,10 @@ using MuhonBtn = DotButton<&MuhonUtil::popMuhonTip>;
 class FormationBtn : public FunctionButton {
  public:
   void check() override;
-  void checkDress();
 
  private:
+  void checkDress();
+
   Ref<Node> _marker;
 };
 

@@ -30,7 +30,6 @@ MainMenuView::MainMenuView() {
 void MainMenuView::entered() {
   comeBack();
   initView();
-  checkDress();
 }
 
 void MainMenuView::goTo(const Callback<>& feature) {
@@ -40,26 +39,7 @@ void MainMenuView::goTo(const Callback<>& feature) {
 }
 
 void MainMenuView::updateData(const Topics& typeStack) {
-  using U = UpdateType;
-  const Recheck recheck(_skin, typeStack);
-  recheck("level", {U::UPDATE_LOAD_DUNGEON_INFO});
-  recheck("exeperience", {U::UPDATE_TIP_ACTIVITY_POP, U::UPDATE_TIP_LILIAN_MENU,
-                          U::UPDATE_ACTIVITY_BOSS_INFO, U::UPDATE_ESCORT_PLAYER});
-  recheck("shop", {U::UPDATE_TIP_SHOP_MENU});
-  recheck("formation", {U::UPDATE_TIP_FORMATION_MENU});
-  recheck("popMenu",
-          {U::UPDATE_TIP_POP_MENU, U::UPDATE_PLAYER_ATTRIBUTES, U::UPDATE_DESTINY_ACTIVATE});
-  if (typeStack.containsAny({U::UPDATE_USER_EQUIP, U::UPDATE_TREASURE_LIST,
-                             U::UPDATE_HERO_ONE_EQUIP, U::UPDATE_BATTLE_LIST_EQUIP,
-                             U::UPDATE_MUHON_LIST})) {
-    checkDress();
-  }
-  if (typeStack.contains(U::UPDATE_RECRUIT_RESULT_MOVE)) moveOut();
-  if (_popMenu && _popMenu->visible()) _popMenu->updateData(typeStack);
-}
-
-void MainMenuView::checkDress() {
-  _skin.part<FormationBtn>("formation")->checkDress();
+  if (typeStack.contains(UpdateType::UPDATE_RECRUIT_RESULT_MOVE)) moveOut();
 }
 
 Ref<Node> MainMenuView::switchFun(const std::string& key, const std::string&) {

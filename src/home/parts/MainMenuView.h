@@ -22,7 +22,6 @@ class MainMenuView : public Gui, public ICareData, public IGuide {
   void openPopMenu();
   void showPopMenu(bool shown);
   void entered();
-  void checkDress();
   void moveOut();
   void comeBack();
 

@@ -76,13 +76,6 @@ void MainPopMenuView::setMainFunctionChatView(bool visible) {
   if (auto scene = Managers::guis().getGuiByClass<MainScene>()) scene->setChatViewVis(visible);
 }
 
-void MainPopMenuView::updateData(const Topics& typeStack) {
-  const Recheck recheck(_skin, typeStack);
-  recheck("partner", {UpdateType::UPDATE_TIP_HERO_POP});
-  recheck("muhon", {UpdateType::UPDATE_TIP_MUHON_POP});
-  recheck("destiny", {UpdateType::UPDATE_PLAYER_ATTRIBUTES, UpdateType::UPDATE_DESTINY_ACTIVATE});
-}
-
 Ref<Node> MainPopMenuView::switchFun(const std::string& key, const std::string&) {
   // While it is closed, the guide's hole would lie over nothing that can be tapped
   if (!visible()) return nullptr;

@@ -12,8 +12,6 @@ class MainPopMenuView : public View, public IGuide {
 
   /// The main scene's chat panel gives way to it.
   void show(bool shown);
-  /// From the bottom menu, while it shows.
-  void updateData(const Topics& typeStack);
   Ref<Node> switchFun(const std::string& key, const std::string&) override;
 
  private:

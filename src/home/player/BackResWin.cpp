@@ -96,7 +96,6 @@ BackResWin::BackResWin() {
 
 void BackResWin::updateData(const Topics& typeStack) {
   if (!typeStack.contains(UpdateType::UPDATE_BACK_RES)) return;
-  for (const char* tab : {"fruitBtn", "energyBtn"}) _skin.part<FunctionButton>(tab)->check();
   _fruit->update();
   _energy->update();
 }

@@ -54,8 +54,6 @@ void PlayerInfoView::updateData(const Topics& typeStack) {
                              U::UPDATE_LOAD_ATTRIBUTE_RECOVER_INFO})) {
     showValues();
   }
-  Recheck(_skin, typeStack)(
-      "backRes", {U::UPDATE_PLAYER_ATTRIBUTES, U::UPDATE_UPDATE_PLAYER_NAME, U::UPDATE_BACK_RES});
 }
 
 void PlayerInfoView::showValues() {

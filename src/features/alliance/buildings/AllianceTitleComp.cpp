@@ -20,7 +20,7 @@ AllianceTitleComp::AllianceTitleComp(int kind) : _kind(kind) {
 
 void AllianceTitleComp::updateData(const Topics& typeStack) {
   const bool allChanged = typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO);
-  if (allChanged) showLevel();
+  if (allChanged || typeStack.contains(UpdateType::UPDATE_ALLIANCE_MEMBER_LIST)) showLevel();
   if (allChanged || typeStack.containsAny({UpdateType::UPDATE_PLAYER_ATTRIBUTES,
                                            UpdateType::UPDATE_ALLIANCE_MAIN_KEY}))
     showCurrencies();

@@ -10,10 +10,10 @@ class AllianceTitleComp : public View, public ICareData {
  public:
   explicit AllianceTitleComp(int kind);
   void updateData(const Topics& typeStack) override;
-  /// With the button that raises it, if the player is the leader.
-  void showLevel();
 
  private:
+  /// With the button that raises it, if the player is the leader.
+  void showLevel();
   void showCurrencies();
   void openRules();
 

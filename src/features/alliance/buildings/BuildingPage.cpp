@@ -7,20 +7,16 @@
 namespace features::alliance {
 
 void BuildingPage::build() {
-  _title = make<AllianceTitleComp>(_kind);
-  addChild(_title);
-  _menu = addMenu(_kind);
+  addChild(make<AllianceTitleComp>(_kind));
+  addMenu(_kind);
   _awaitsOwnTitle = !AllianceModel::instance()->mySelf();
   if (_awaitsOwnTitle) request(AllianceCmd::LIST_ALLIANCE_MEMBER_INFO);
   buildInside();
 }
 
 void BuildingPage::updateData(const Topics& typeStack) {
-  _title->updateData(typeStack);
   if (_awaitsOwnTitle && typeStack.contains(UpdateType::UPDATE_ALLIANCE_MEMBER_LIST)) {
     _awaitsOwnTitle = false;
-    _title->showLevel();
-    _menu->updateData(typeStack);
     ownTitleArrived();
   }
   BaseAlliancePage::updateData(typeStack);

@@ -9,7 +9,6 @@ namespace features::alliance {
 /// The inside of a building, between its title bar and the alliance's menu.
 class BuildingPage : public BaseAlliancePage {
  public:
-  /// Hands the topics to the title bar too.
   void updateData(const Topics& typeStack) override;
 
  protected:
@@ -24,8 +23,6 @@ class BuildingPage : public BaseAlliancePage {
   void build() final;
 
   const int _kind;
-  Ref<AllianceTitleComp> _title;
-  Ref<AllianceMenuComp> _menu;
   bool _awaitsOwnTitle = false;
 };
 

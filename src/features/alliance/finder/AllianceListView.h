@@ -7,11 +7,11 @@ namespace features::alliance {
 
 /// What both lists of alliances have: the search box, the rows and the button for more. It shows
 /// the results of the search while there is one, and else the plain list.
-class AllianceListView : public ICareData {
+class AllianceListView {
  public:
   /// Asks for the first page.
   AllianceListView(Skin panel, Ref<VList> list);
-  void updateData(const Topics& typeStack) override;
+  void updateData(const Topics& typeStack);
 
  private:
   void updateList();

@@ -6,10 +6,10 @@ namespace features::alliance {
 
 /// The head of the main page: the alliance's figures and its notice. It also calls a member to the
 /// vote while the leader is impeached.
-class AllianceMainInfoView : public ICareData {
+class AllianceMainInfoView {
  public:
   explicit AllianceMainInfoView(Skin panel);
-  void updateData(const Topics& typeStack) override;
+  void updateData(const Topics& typeStack);
 
  private:
   void updateInfo();

@@ -11,7 +11,7 @@ void AllianceMainPage::build() {
   _info.emplace(_skin);
   _map.emplace(_skin);
   _skin.button("saveBtn", [] { Managers::windows().open<AllianceSaveWin>(); })->setVisible(false);
-  _menu = addMenu();
+  addMenu();
   CmdReqMgr::instance().cmdReqCheck(AllianceCmd::GET_PLAYER_ALLIANCE_TASKS);
   CmdReqMgr::instance().cmdReqCheck(AllianceCmd::GET_DEITYBEAST_INFO);
   request(AllianceCmd::LIST_ENSLAVE_MEMBERS);
@@ -20,7 +20,6 @@ void AllianceMainPage::build() {
 void AllianceMainPage::updateData(const Topics& typeStack) {
   _info->updateData(typeStack);
   _map->updateData(typeStack);
-  _menu->updateData(typeStack);
   if (typeStack.contains(UpdateType::UPDATE_ALLIANCE_SERVANT_LIST) &&
       !AllianceModel::instance()->servantList().empty())
     _skin.show("saveBtn", true);

@@ -17,7 +17,6 @@ class AllianceMainPage : public BaseAlliancePage {
 
   std::optional<AllianceMainInfoView> _info;
   std::optional<AllianceMainMapComp> _map;
-  Ref<AllianceMenuComp> _menu;
 };
 
 }  // namespace features::alliance

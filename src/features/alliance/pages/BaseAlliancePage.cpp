@@ -8,10 +8,8 @@ void BaseAlliancePage::refresh(const Value&) {
   if (!std::exchange(_isBuilt, true)) build();
 }
 
-Ref<AllianceMenuComp> BaseAlliancePage::addMenu(int type) {
-  auto menu = make<AllianceMenuComp>(type);
-  addChild(menu);
-  return menu;
+void BaseAlliancePage::addMenu(int type) {
+  addChild(make<AllianceMenuComp>(type));
 }
 
 void BaseAlliancePage::updateData(const Topics& typeStack) {

@@ -20,7 +20,7 @@ class BaseAlliancePage : public BackdropScene, public ICareData {
   /// Once, when the preloads are there.
   virtual void build() = 0;
   /// Along the bottom of the screen. A building's page gives its `BuildingType`.
-  Ref<AllianceMenuComp> addMenu(int type = AllianceMenuComp::MAIN_PAGE);
+  void addMenu(int type = AllianceMenuComp::MAIN_PAGE);
 
  private:
   bool _isBuilt = false;

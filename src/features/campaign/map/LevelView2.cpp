@@ -31,10 +31,6 @@ void WorldMapScene::showMap(const Ref<LevelBaseMap>& map) {
   _map->init(_slices, _header->y() + _header->height());
 }
 
-void WorldMapScene::updateData(const Topics& typeStack) {
-  _header->updateData(typeStack);
-}
-
 LevelView2::LevelView2() : WorldMapScene(DungeonUtil::NORMAL, "Level.LevelView2") {
   _skin.button("level")->setSelected(true);
   _skin.button<LevelEliteBtn>("eliteLevel", [] {
@@ -65,7 +61,6 @@ void LevelEliteView2::refresh(const Value&) {
 }
 
 void LevelEliteView2::updateData(const Topics& typeStack) {
-  WorldMapScene::updateData(typeStack);
   if (typeStack.contains(UpdateType::UPDATE_LEVEL_ELITE_STAR)) showStars();
   if (typeStack.contains(UpdateType::UPDATE_BUY_ELITE_POINT_AMOUNT)) showEliteAttacks(_skin);
 }

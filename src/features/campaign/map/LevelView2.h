@@ -15,13 +15,12 @@ class LevelEliteBtn : public FunctionButton {
 };
 
 /// What the scenes of both world maps share: the map, the header bar over it and a skin with tabs.
-class WorldMapScene : public Scene, public ICareData {
+class WorldMapScene : public Scene {
  public:
   std::vector<int> getMenuProxy(const Value&) override {
     return {MenuParts::MENU, MenuParts::POST};
   }
   std::vector<std::string> getPreloads(const Value&) override;
-  void updateData(const Topics& typeStack) override;
 
  protected:
   WorldMapScene(std::string mapName, const std::string& skinName);
@@ -46,7 +45,7 @@ class LevelView2 : public WorldMapScene, public IGuide {
 };
 
 /// The world map of the elite stages.
-class LevelEliteView2 : public WorldMapScene {
+class LevelEliteView2 : public WorldMapScene, public ICareData {
  public:
   LevelEliteView2();
   void refresh(const Value&) override;

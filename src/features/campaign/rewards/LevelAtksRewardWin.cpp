@@ -4,6 +4,7 @@
 #include "fight/results/LevelRewardItemBox.h"
 #include "game/dialogs/DungeonOpenUtil.h"
 #include "game/state/campaign/CampaignConfigs.h"
+#include "game/state/rules/QuickGuideUtil.h"
 #include "game/widgets/lists/Lists.h"
 
 namespace features::campaign {
@@ -30,7 +31,7 @@ void LevelAtksRewardWin::showGains(const SweepResult& sweep) {
 
 void LevelAtksRewardWin::confirm() {
   close();
-  DungeonOpenUtil::openBonusRewardView(_bonus);
+  DungeonOpenUtil::openBonusRewardView(_bonus, [] { QuickGuideUtil::reopenLevelQuickGuideWin(); });
 }
 
 }  // namespace features::campaign

@@ -6,11 +6,10 @@ namespace features::challenges {
 
 /// The drawer that holds the live ranking. It follows the finger, and every release lets it slide
 /// all the way to its other end.
-class ActivityBossOpenOutEffectView : public Counted, public IDestroy, public ICareData {
+class ActivityBossOpenOutEffectView : public Counted, public IDestroy {
  public:
   ActivityBossOpenOutEffectView(Container& container, Ref<Clip> handle);
 
-  void updateData(const Topics& typeStack) override { _ranking->updateData(typeStack); }
   void destroy() override;
 
  private:

@@ -60,7 +60,6 @@ void ActivityBossOpenView::bindControls() {
 }
 
 void ActivityBossOpenView::updateData(const Topics& typeStack) {
-  _drawer->updateData(typeStack);
   if (typeStack.containsAny(
           {UpdateType::UPDATE_ACTIVITY_BOSS_INFO, UpdateType::UPDATE_ACTIVITY_ATTACK_BOSS})) {
     updateView();

@@ -12,6 +12,7 @@
 #include "features/challenges/boss/BossRules.h"
 #include "game/state/activities/ActivityRequests.h"
 #include "game/widgets/Discard.h"
+#include "game/widgets/frames/HeaderBars.h"
 #include "net/commands/ActivityCmd.h"
 
 namespace features::challenges {
@@ -39,7 +40,7 @@ std::string openingText() {
 }  // namespace
 
 ActivityBossView::ActivityBossView() {
-  addChild(_header);
+  addChild(make<PlayerAttackInfo>());
   _skin.button("backBtn", &ActivityBossView::leave);
   _skin.button("damageBtn", [] { Managers::windows().open<ActivityBossDamageView>(); });
   on(Event::AddedToStage, {this, &ActivityBossView::showPendingResult});
@@ -62,9 +63,6 @@ void ActivityBossView::startMusic() {
 }
 
 void ActivityBossView::updateData(const Topics& typeStack) {
-  _header->updateData(typeStack);
-  if (_closedPanel) _closedPanel->updateData(typeStack);
-  if (_battlePanel) _battlePanel->updateData(typeStack);
   if (typeStack.containsAny(
           {UpdateType::UPDATE_ACTIVITY_DAMAGE_LIST, UpdateType::UPDATE_ACTIVITY_BOSS_INFO})) {
     evaluate();

@@ -4,7 +4,6 @@
 #include "features/challenges/boss/ActivityBossOpenView.h"
 #include "game/state/activities/ActivityModel.h"
 #include "game/state/rules/MenuParts.h"
-#include "game/widgets/frames/HeaderBars.h"
 
 namespace features::challenges {
 
@@ -32,7 +31,6 @@ class ActivityBossView : public Scene, public ICareData, public IBossScene {
   static void leave();
 
   Skin _skin{*this, "activity.bossView"};
-  Ref<HeaderBar> _header = make<PlayerAttackInfo>();
   Ref<SimpleImg> _background;
   Ref<ActivityBossOpenView> _battlePanel;
   Ref<ActivityBossNotOpenView> _closedPanel;

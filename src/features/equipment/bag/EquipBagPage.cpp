@@ -17,7 +17,7 @@ class EquipChipBtn : public FunctionButton {
 EquipBagPage::EquipBagPage() : GearBagPage("Equip.BagPanel", BagType::EQUIP) {}
 
 void EquipBagPage::buildTabs() {
-  _skin.button<EquipChipBtn>("chipBtn", {})->check();
+  _skin.button<EquipChipBtn>("chipBtn", {});
   _tabs = tabsIn(_skin, {"equipBtn", "chipBtn"}, {this, &EquipBagPage::tabChosen});
   _tabs->addPage(_equips = make<EquipListView>(_skin));
   _tabs->addPage(_chips = make<EquipChipListView>(_skin));
@@ -35,8 +35,6 @@ void EquipBagPage::offerRoom(AlertHandler answered) const {
 void EquipBagPage::updateTabs(const Topics& typeStack) {
   if (typeStack.contains(UpdateType::UPDATE_USER_EQUIP)) _equips->update();
   if (typeStack.contains(UpdateType::UPDATE_EQUIP_CHIP)) _chips->updateSingle();
-  if (typeStack.contains(UpdateType::UPDATE_TIP_POP_MENU))
-    _skin.part<EquipChipBtn>("chipBtn")->check();
 }
 
 void EquipBagPage::destroy() {

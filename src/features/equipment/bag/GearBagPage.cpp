@@ -13,7 +13,7 @@ void GearBagPage::refresh(const Value& sceneData) {
 }
 
 void GearBagPage::build() {
-  addChild(_header = make<PlayerAttackInfo>());
+  addChild(make<PlayerAttackInfo>());
   _skin.button("sellBtn", {this, &GearBagPage::extend});
   _skin.button("augmentBtn", [] { BoilerOpenUtil::openBoilerView(); });
   buildTabs();
@@ -21,9 +21,14 @@ void GearBagPage::build() {
 
 void GearBagPage::updateData(const Topics& typeStack) {
   if (!_tabs) return;
-  _header->updateData(typeStack);
   updateTabs(typeStack);
   if (const Ref<GearTab> tab = shownTab()) tab->updateBagSize();
+}
+
+/// The way back leads to the tab that was left.
+void GearBagPage::destroy() {
+  if (_tabs) SceneMgr::instance().refreshHistory(this, box(_tabs->selectIndex()));
+  BackdropScene::destroy();
 }
 
 void GearBagPage::extend() {

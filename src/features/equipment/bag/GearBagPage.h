@@ -12,6 +12,7 @@ class GearBagPage : public BackdropScene, public ICareData {
  public:
   void refresh(const Value& sceneData) override;
   void updateData(const Topics& typeStack) override;
+  void destroy() override;
 
  protected:
   /// `bagType` is of `BagType`.
@@ -30,7 +31,6 @@ class GearBagPage : public BackdropScene, public ICareData {
   void extend();
 
   const int _bagType;
-  Ref<HeaderBar> _header;
 };
 
 }  // namespace features::equipment

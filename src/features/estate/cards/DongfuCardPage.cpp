@@ -5,6 +5,7 @@
 #include "game/state/Answer.h"
 #include "game/state/estate/DongfuUtil.h"
 #include "game/state/goods/items/ItemUtil.h"
+#include "game/widgets/frames/HeaderBars.h"
 #include "net/commands/DongfuCmd.h"
 
 namespace features::estate {
@@ -23,7 +24,7 @@ EffectIds cardAnimations() {
 
 DongfuCardPage::DongfuCardPage()
     : BackdropScene("Dongfu.CardPanel", UI_BG::QIU_QIAN, cardAnimations()) {
-  addChild(_header);
+  addChild(make<PlayerAttackInfo>());
   _skin.backButton("returnBtn");
   _skin.button("infoBtn", {this, &DongfuCardPage::toggleAmounts});
   _skin.image("tokens.icon")
@@ -44,7 +45,6 @@ void DongfuCardPage::refresh(const Value&) {
 }
 
 void DongfuCardPage::updateData(const Topics& typeStack) {
-  _header->updateData(typeStack);
   if (typeStack.contains(UpdateType::UPDATE_PLAYER_TREE))
     std::exchange(_awaitsDraw, true) ? shakeSticks() : showState();
   if (typeStack.contains(UpdateType::UPDATE_CARD_ORDER)) {

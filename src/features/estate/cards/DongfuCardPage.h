@@ -5,7 +5,6 @@
 #include "features/estate/cards/DongfuGetCardComp.h"
 #include "game/state/estate/DongfuModel.h"
 #include "game/widgets/frames/BackdropScene.h"
-#include "game/widgets/frames/HeaderBars.h"
 
 namespace features::estate {
 
@@ -30,7 +29,6 @@ class DongfuCardPage : public BackdropScene, public ICareData {
   void toggleAmounts();
 
   const Ref<DongfuModel> _model = DongfuModel::instance();
-  const Ref<HeaderBar> _header = make<PlayerAttackInfo>();
   DongfuCardGroup _cards{_skin};
   const Ref<Hands> _elements = _skin.widget<Hands>("elements", Hands::WUXING);
   const Ref<Hands> _numbers = _skin.widget<Hands>("numbers", Hands::NUM);

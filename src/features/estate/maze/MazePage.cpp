@@ -8,6 +8,7 @@
 #include "game/state/estate/DongfuModel.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/items/ItemUtil.h"
+#include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/goods/Cells.h"
 #include "net/commands/DongfuCmd.h"
 
@@ -56,7 +57,7 @@ void MazePage::refresh(const Value&) {
 
 void MazePage::build() {
   constexpr int FreeRolls = 1550;
-  addChild(_header);
+  addChild(make<PlayerAttackInfo>());
   _skin.backButton("returnBtn");
   _board = _skin.widget<MazeComp>("board", Callback<>(this, &MazePage::arrived));
 
@@ -71,7 +72,6 @@ void MazePage::build() {
 }
 
 void MazePage::updateData(const Topics& typeStack) {
-  _header->updateData(typeStack);
   if (!_board) return;
   if (typeStack.contains(UpdateType::UPDATE_DONGFU_MAZE)) showMaze();
   if (typeStack.contains(UpdateType::UPDATE_ITEM_LIST)) showControls();

@@ -4,7 +4,6 @@
 #include "features/estate/maze/MazeRoll.h"
 #include "features/estate/maze/TouziComp.h"
 #include "game/widgets/frames/BackdropScene.h"
-#include "game/widgets/frames/HeaderBars.h"
 
 namespace features::estate {
 
@@ -31,7 +30,6 @@ class MazePage : public BackdropScene, public ICareData, private MazeRoll::Steps
   void endRoll() override;
 
   const Skin _controls = _skin.in("touzi");
-  const Ref<HeaderBar> _header = make<PlayerAttackInfo>();
   Ref<MazeComp> _board;
   Ref<TouziComp> _dice;
   MazeRoll _roll{*this};

@@ -8,13 +8,14 @@
 #include "game/state/Answer.h"
 #include "game/state/history/RecordModel.h"
 #include "game/state/history/RecordUtil.h"
+#include "game/widgets/frames/HeaderBars.h"
 #include "net/commands/DongfuCmd.h"
 
 namespace features::estate {
 
 UnderTownPage::UnderTownPage() : BackdropScene("Dongfu.UndertownPanel", UI_BG::DONG_FU_DI_LAO) {
   constexpr int Description = 1554;
-  addChild(_header);
+  addChild(make<PlayerAttackInfo>());
   _skin.text("descTF")->setHtmlText(textOf(Description));
   _skin.backButton("returnBtn");
   _skin.button("recordBtn", [] { Managers::windows().open<DongfuRecordWin>(); });
@@ -26,7 +27,6 @@ void UnderTownPage::refresh(const Value&) {
 }
 
 void UnderTownPage::updateData(const Topics& typeStack) {
-  _header->updateData(typeStack);
   const bool isTold = typeStack.contains(UpdateType::UPDATE_UNDERTOWN_INFO);
   if (isTold) _master->update();
   if (isTold || typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES)) _servants->updateInfo();

@@ -3,7 +3,6 @@
 #include "features/estate/servants/UnderTownRevoltComp.h"
 #include "features/estate/servants/UnderTownServantComp.h"
 #include "game/widgets/frames/BackdropScene.h"
-#include "game/widgets/frames/HeaderBars.h"
 
 namespace features::estate {
 
@@ -16,7 +15,6 @@ class UnderTownPage : public BackdropScene, public ICareData {
   void destroy() override;
 
  private:
-  const Ref<HeaderBar> _header = make<PlayerAttackInfo>();
   const Ref<UnderTownRevoltComp> _master = _skin.widget<UnderTownRevoltComp>("master");
   const Ref<UnderTownServantComp> _servants = _skin.widget<UnderTownServantComp>("servants");
 };

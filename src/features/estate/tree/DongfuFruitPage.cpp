@@ -8,6 +8,7 @@
 #include "game/state/Pages.h"
 #include "game/state/estate/DongfuUtil.h"
 #include "game/state/rules/OpenLevelUtil.h"
+#include "game/widgets/frames/HeaderBars.h"
 #include "net/commands/DongfuCmd.h"
 
 namespace features::estate {
@@ -15,7 +16,7 @@ namespace features::estate {
 DongfuFruitPage::DongfuFruitPage()
     : BackdropScene("Dongfu.FruitPanel", UI_BG::BAOS_HU, {EffectType::TIPS_EFFECT}) {
   using Entry = DongfuFruitBtnComp;
-  addChild(_header);
+  addChild(make<PlayerAttackInfo>());
   _cards = entry("cardBtn", Entry::CARD, ConstantType::QIUQIAN_OPEN,
                  [] { pages::estateCards.visit({.toHistory = false}); });
   _maze = entry("mazeBtn", Entry::MAZE, ConstantType::MAZE_OPEN, [] { pages::maze.visit(); });
@@ -43,7 +44,6 @@ void DongfuFruitPage::refresh(const Value&) {
 
 void DongfuFruitPage::updateData(const Topics& typeStack) {
   using Topic = UpdateType;
-  _header->updateData(typeStack);
   if (typeStack.contains(Topic::UPDATE_PLAYER_TREE)) showCardGames();
   if (typeStack.contains(Topic::UPDATE_DONGFU_MAZE)) showRolls();
   if (typeStack.contains(Topic::UPDATE_UNDERTOWN_INFO)) showConquests();

@@ -4,7 +4,6 @@
 #include "features/estate/tree/FruitGroup.h"
 #include "game/state/estate/DongfuModel.h"
 #include "game/widgets/frames/BackdropScene.h"
-#include "game/widgets/frames/HeaderBars.h"
 
 namespace features::estate {
 
@@ -25,7 +24,6 @@ class DongfuFruitPage : public BackdropScene, public ICareData {
   void showPicks();
 
   const Ref<DongfuModel> _model = DongfuModel::instance();
-  const Ref<HeaderBar> _header = make<PlayerAttackInfo>();
   FruitGroup _fruits{_skin};
   Ref<DongfuFruitBtnComp> _cards, _maze, _town;
 };

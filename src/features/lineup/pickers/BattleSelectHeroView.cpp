@@ -73,14 +73,30 @@ BattleSelectHeroView::BattleSelectHeroView()
 }
 
 void BattleSelectHeroView::refresh(const Value& sceneData) {
-  auto candidates = pages::heroPicker.dataOf(sceneData).value_or(std::vector<HeroCandidate>{});
-  core::sort(candidates,
+  _candidates = pages::heroPicker.dataOf(sceneData).value_or(std::vector<HeroCandidate>{});
+  fill();
+  initView();
+}
+
+void BattleSelectHeroView::updateData(const Topics& typeStack) {
+  using Topic = UpdateType;
+  if (typeStack.containsAny({Topic::UPDATE_HERO_LIST_HEROS, Topic::UPDATE_HERO_STRENGTH_ROLE_RESP,
+                             Topic::UPDATE_HERO_STRENGTH_WAKAN_RESP,
+                             Topic::UPDATE_HERO_PHASE_UP_RESP}))
+    fill();
+}
+
+/// From a hero's window others may have been eaten, or he has grown.
+void BattleSelectHeroView::fill() {
+  std::erase_if(_candidates, [](const HeroCandidate& candidate) {
+    return !HeroModel::instance()->getHeroById(candidate.heroId);
+  });
+  core::sort(_candidates,
              [heroes = HeroModel::instance()](const HeroCandidate& a, const HeroCandidate& b) {
                return a.fateCount != b.fateCount ? b.fateCount - a.fateCount
                                                  : heroes->sortHero(a.heroId, b.heroId);
              });
-  _list->updateData(listOf(candidates));
-  initView();
+  _list->updateData(listOf(_candidates));
 }
 
 Ref<Node> BattleSelectHeroView::switchFun(const std::string& key, const std::string&) {

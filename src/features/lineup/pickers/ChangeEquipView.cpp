@@ -71,27 +71,29 @@ void ChangeEquipView::refresh(const Value& sceneData) {
   _skin.part("titleMC")->gotoAndStop(type == EquipType::MAIN_MOUNT      ? MOUNT
                                      : type == EquipType::MAIN_TREASURE ? TREASURE
                                                                         : EQUIP);
+  tellWhereToGet();
   fill();
   BattleModel::instance()->showEquipGuide = true;
 }
 
 void ChangeEquipView::updateData(const Topics& typeStack) {
-  if (!typeStack.containsAny(
-          {UpdateType::UPDATE_BATTLE_LIST_EQUIP, UpdateType::UPDATE_TREASURE_LIST}))
-    return;
+  const bool isNewList = typeStack.containsAny(
+      {UpdateType::UPDATE_BATTLE_LIST_EQUIP, UpdateType::UPDATE_TREASURE_LIST});
+  if (!isNewList && !typeStack.contains(UpdateType::UPDATE_USER_EQUIP)) return;
   _change.candidates = BattleUtil::getChangeEquipList(_change.hero, _change.mainType);
+  if (isNewList) tellWhereToGet();
   fill();
 }
 
 void ChangeEquipView::fill() {
   sortCandidates(_change.candidates);
-  const bool isAnyFree = std::ranges::any_of(_change.candidates, isFree, &GearCandidate::gear);
-  if (BattleModel::instance()->showEquipGuide && !isAnyFree) tellWhereToGet();
   _list->updateData(listOf(_change.candidates));
   initView();
 }
 
 void ChangeEquipView::tellWhereToGet() const {
+  const bool isAnyFree = std::ranges::any_of(_change.candidates, isFree, &GearCandidate::gear);
+  if (isAnyFree || !BattleModel::instance()->showEquipGuide) return;
   if (_change.worn) {
     const int kind =
         _change.worn.equip ? QuickGuideType::NONE_EQUIP : QuickGuideType::NONE_TREASURE;

@@ -22,6 +22,7 @@ class ChangeEquipView : public BackdropScene, public ICareData, public IGuide {
 
  private:
   void fill();
+  /// If nothing in the list is free.
   void tellWhereToGet() const;
   void putOn(const Gear& gear);
   int firstFreeToRefine() const;

@@ -87,8 +87,7 @@ Ref<Hero> partnerIn(int slot) {
 }  // namespace
 
 BattleRefineView::BattleRefineView(const Ref<PropertySingleList>& pages) {
-  scrollerOver<RefineExpandRoller>(_skin, "fates", fatesOfTheLineup())
-      ->setPropertySingleList(pages);
+  scrollerOver<RefineExpandRoller>(_skin, "fates", _fates)->setPropertySingleList(pages);
   for (int slot = 0; slot < BattleUtil::BATTLE_REFINE_OPEN_COUNT; ++slot)
     _skin.onTap(numbered("partnerMC_", slot), {this, &BattleRefineView::slotTapped, slot});
   updateRefineHero();
@@ -96,6 +95,13 @@ BattleRefineView::BattleRefineView(const Ref<PropertySingleList>& pages) {
 
 void BattleRefineView::updateRefineHero() {
   for (int slot = 0; slot < BattleUtil::BATTLE_REFINE_OPEN_COUNT; ++slot) showPartner(slot);
+  showFates();
+}
+
+void BattleRefineView::showFates() {
+  _fates->destroy();
+  _fates->addChild(fatesOfTheLineup());
+  scrollerIn<RefineExpandRoller>(_skin, "fates")->contentUpdate();
 }
 
 void BattleRefineView::showPartner(int slot) {

@@ -11,6 +11,7 @@ class BattleRefineView : public View {
   /// It is a page of that list.
   explicit BattleRefineView(const Ref<PropertySingleList>& pages);
 
+  /// With the fates, which change with what the heroes wear too.
   void updateRefineHero();
 
  private:
@@ -18,7 +19,10 @@ class BattleRefineView : public View {
   void showPartner(int slot);
   void slotTapped(int slot);
 
+  void showFates();
+
   const Skin _skin{*this, "battle.refineView"};
+  const Ref<View> _fates = make<View>();
 };
 
 }  // namespace features::lineup

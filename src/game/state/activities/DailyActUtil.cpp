@@ -103,7 +103,8 @@ bool DailyActUtil::handlerRecruitsTip() {
 
 bool DailyActUtil::getRankTips(const Ref<ActivityDetail>& actInfo) {
   const Ref<PlayerActivityRankVO> own = ownRank(*actInfo);
-  if (!own) return false;
+  const bool isRunning = actInfo->closeTime > Managers::maintimes().time();
+  if (!own || isRunning) return false;
   const int index = ActivityUtil::getRankInterval(own->rank, actInfo->conditions);
   return index != ActivityUtil::NO_TIER && !ActivityUtil::isTierClaimed(*actInfo, index + 1);
 }
@@ -113,7 +114,9 @@ bool DailyActUtil::getAchiveTip(const Ref<ActivityDetail>& actInfo) {
 }
 
 bool DailyActUtil::anyOf(int type, bool (*rule)(const Ref<ActivityDetail>&)) {
-  return std::ranges::any_of(ActivityModel::ins()->activityDetailHash.getValue(type), rule);
+  return std::ranges::any_of(liveActivities(), [&](const Ref<ActivityDetail>& detail) {
+    return detail->type == type && rule(detail);
+  });
 }
 
 bool DailyActUtil::handlerTowerTip() {

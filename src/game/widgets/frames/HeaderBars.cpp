@@ -25,8 +25,7 @@ HeaderBar::HeaderBar(const std::string& skinName, double y) : _skin(*this, skinN
 }
 
 void HeaderBar::updateData(const Topics& typeStack) {
-  const bool isDestroyed = numChildren() == 0;
-  if (!isDestroyed && typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES)) refresh();
+  if (typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES)) refresh();
 }
 
 void HeaderBar::roll(Skin::Path path, int key) const {

@@ -4,8 +4,7 @@
 
 namespace game {
 
-/// A strip of the player's currencies across the top of a screen. The screen adds it to itself and
-/// hands its topics on; one that is opened as a window gets them by itself.
+/// A strip of the player's currencies across the top of a screen, which adds it to itself.
 class HeaderBar : public Window, public ICareData {
  public:
   void onMade() { refresh(); }

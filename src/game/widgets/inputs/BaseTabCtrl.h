@@ -5,9 +5,9 @@
 
 namespace game {
 
-/// A row of tab buttons and their pages. The screen calls `changeTab` for the first tab, hands its
-/// topics on, and destroys it. Most screens take a `TabBar`.
-class BaseTabCtrl : public EventDispatcher, public IDestroy, public ICareData {
+/// A row of tab buttons and their pages. The screen calls `changeTab` for the first tab, and
+/// destroys it. Most screens take a `TabBar`.
+class BaseTabCtrl : public EventDispatcher, public IDestroy {
  public:
   using Views = std::vector<Ref<BaseTabView>>;
 
@@ -20,7 +20,6 @@ class BaseTabCtrl : public EventDispatcher, public IDestroy, public ICareData {
   virtual void changeTab(int /*selectIndex*/) {}
   /// Shows these pages and hides the others. One that shows for the first time is updated before.
   void addView(const Views& openView, bool isUpdate = true);
-  void updateData(const Topics&) override {}
   virtual Ref<Node> getAnimationDisplay() const { return nullptr; }
 
   /// Destroys the buttons, but not the pages.

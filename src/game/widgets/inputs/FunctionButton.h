@@ -20,7 +20,7 @@ class PromptButton : public Button {
 /// The way to a feature. Below the feature's level it refuses clicks, says why, and shows no dot.
 ///
 ///     skin.button<FunctionButton>("furnaceBtn", {this, &BagScene::openFurnace}, FurnaceLevel);
-class FunctionButton : public PromptButton {
+class FunctionButton : public PromptButton, public ICareData {
  public:
   static constexpr int NO_GATE = -1;
 
@@ -28,9 +28,10 @@ class FunctionButton : public PromptButton {
   explicit FunctionButton(int moduleID = NO_GATE);
 
   void setSkinByMovie(const Ref<Clip>& movie, bool replace = true) override;
-  /// Decides about the dot and all else that follows the models. It is called whenever the button
-  /// comes onto the stage, and by its view when the models change.
+  /// Decides about the dot and all else that follows the models, whenever the button comes onto the
+  /// stage and whenever anything changed: which topics a rule depends on is nobody's to remember.
   virtual void check() {}
+  void updateData(const Topics&) override { check(); }
   /// The red dot.
   void setTipsVis(bool vis);
 

@@ -7,7 +7,9 @@ namespace features::alliance {
 
 void AllianceDeityBeastBtnComp::updateData(const Topics& typeStack) {
   const Ref<DeityBeastVO> beast = AllianceModel::instance()->deityBeast();
-  if (!typeStack.contains(UpdateType::UPDATE_DEITY_BEAST_INFO) || !beast) return;
+  if (!beast || !typeStack.containsAny(
+                    {UpdateType::UPDATE_DEITY_BEAST_INFO, UpdateType::UPDATE_ALLIANCE_MAIN_INFO}))
+    return;
   for (const char* text : {"strollGoldTF", "feedGoldTF", "weiTF", "hpTF", "attackTF"})
     _skin.text(text)->setText("");
   const Ref<AllianceBossRewardConfig> garden = AllianceUtil::getAllianceBossCfg();

@@ -19,7 +19,9 @@ AllianceRankComp::AllianceRankComp() {
 }
 
 void AllianceRankComp::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO)) showRewards();
+  if (typeStack.containsAny(
+          {UpdateType::UPDATE_ALLIANCE_MAIN_INFO, UpdateType::UPDATE_ALLIANCE_MEMBER_LIST}))
+    showRewards();
   if (!typeStack.contains(UpdateType::UPDATE_ALLIANCE_RANK_LIST)) return;
   showDonors(_skin, {"rank", "name", "contribute"}, PLACES);
   showOwnPlace();

@@ -14,6 +14,10 @@ IncenseComp::IncenseComp(int tier) : _tier(tier) {
   showOffer();
 }
 
+void IncenseComp::updateData(const Topics& typeStack) {
+  if (typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_INFO)) showOffer();
+}
+
 void IncenseComp::showOffer() {
   const Ref<AllianceBuildConfig> city = mainCityRow();
   if (!city) return;

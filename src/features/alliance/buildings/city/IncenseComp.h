@@ -5,9 +5,11 @@
 namespace features::alliance {
 
 /// One `IncenseType`, with its price and what it brings.
-class IncenseComp : public View {
+class IncenseComp : public View, public ICareData {
  public:
   explicit IncenseComp(int tier);
+  /// A higher main city has other offers.
+  void updateData(const Topics& typeStack) override;
 
  private:
   void showOffer();

@@ -6,10 +6,10 @@ namespace features::alliance {
 
 /// Puts the buildings into the places of the main page's "map", whose order is that of their kinds.
 /// They are destroyed with the page.
-class AllianceMainMapComp : public ICareData {
+class AllianceMainMapComp {
  public:
   explicit AllianceMainMapComp(const Skin& panel);
-  void updateData(const Topics& typeStack) override;
+  void updateData(const Topics& typeStack);
 
  private:
   void placeBuildings(Clip& map);

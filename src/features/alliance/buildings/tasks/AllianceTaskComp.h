@@ -5,11 +5,11 @@
 namespace features::alliance {
 
 /// The list of the player's tasks, in the page's skin.
-class AllianceTaskComp : public ICareData {
+class AllianceTaskComp {
  public:
   explicit AllianceTaskComp(Skin panel);
 
-  void updateData(const Topics& typeStack) override;
+  void updateData(const Topics& typeStack);
 
  private:
   void showTasks();

@@ -8,14 +8,13 @@ namespace features::alliance {
 
 void AllianceTaskPage::buildInside() {
   _tasks.emplace(_skin);
-  _topic = _skin.widget<AllianceTaskTopicComp>("topic");
+  _skin.widget<AllianceTaskTopicComp>("topic");
   _skin.widget<AllianceTaskRefreshComp>("renewal");
   request(AllianceCmd::GET_PLAYER_ALLIANCE_TASKS);
 }
 
 void AllianceTaskPage::updateData(const Topics& typeStack) {
   _tasks->updateData(typeStack);
-  _topic->updateData(typeStack);
   BuildingPage::updateData(typeStack);
 }
 

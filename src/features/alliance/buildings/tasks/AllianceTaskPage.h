@@ -15,7 +15,6 @@ class AllianceTaskPage : public BuildingPage {
   void buildInside() override;
 
   std::optional<AllianceTaskComp> _tasks;
-  Ref<AllianceTaskTopicComp> _topic;
 };
 
 }  // namespace features::alliance

@@ -8,7 +8,7 @@ namespace features::alliance {
 
 AllianceWelfarePage::AllianceWelfarePage() : BaseEquipAlertWin("Alliance.WelfarePanel") {
   _targets = listIn<AllianceTargetRender>(_panel, "targets");
-  _grant = _panel.widget<AllianceTargetComp>("grant");
+  _panel.widget<AllianceTargetComp>("grant");
   _panel.closeButton("closeBtn");
   request(AllianceCmd::GET_WELFARE_INFO);
 }
@@ -16,7 +16,6 @@ AllianceWelfarePage::AllianceWelfarePage() : BaseEquipAlertWin("Alliance.Welfare
 void AllianceWelfarePage::updateData(const Topics& typeStack) {
   if (typeStack.contains(UpdateType::UPDATE_ALLIANCE_WELFARE))
     _targets->updateData(listOf(AllianceUtil::getAllianceWelfareList()));
-  _grant->updateData(typeStack);
 }
 
 }  // namespace features::alliance

@@ -14,7 +14,6 @@ class AllianceWelfarePage : public BaseEquipAlertWin, public ICareData {
 
  private:
   Ref<VList> _targets;
-  Ref<AllianceTargetComp> _grant;
 };
 
 }  // namespace features::alliance
