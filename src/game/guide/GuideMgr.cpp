@@ -23,12 +23,15 @@ void GuideMgr::initView(IGuide* view) {
   const std::string name(classOf(node).name());
   _views[name] = view;
   node.on(Event::RemovedFromStage, {this, &GuideMgr::viewLeft, name, Weak(view)});
+  if (_refusing.get() == view) return;
+  const bool gaveWay = std::exchange(_refusing, nullptr).get() != nullptr;
 
   const Ref<GuideConfig> row = currentRow();
   if (!row) return;
   if (row->viewName.empty()) {
-    if (!view->switchFun(row->compName, row->compValue)) return;
-    _view = view;
+    const bool holdsControl = !!view->switchFun(row->compName, row->compValue);
+    if (!holdsControl && !gaveWay) return;
+    if (holdsControl) _view = view;
   } else if (const Ref<IGuide> named = viewNamed(row->viewName)) {
     _view = named;
   } else {
@@ -45,6 +48,7 @@ Ref<IGuide> GuideMgr::viewNamed(const std::string& name) const {
 /// A successor of the same class may have come before this one left.
 void GuideMgr::viewLeft(const std::string& name, const Weak<IGuide>& view) {
   if (viewNamed(name) == view.get()) _views.erase(name);
+  if (_refusing.get() == view.get()) _refusing = nullptr;
 }
 
 // Showing
@@ -52,7 +56,7 @@ void GuideMgr::viewLeft(const std::string& name, const Weak<IGuide>& view) {
 void GuideMgr::starGuide() {
   const Ref<GuideConfig> row = currentRow();
   // The overlay would keep a story dialogue from being tapped on; that calls this when it ends.
-  if (!row || !_view || pages::dialogue.shown()) return hide();
+  if (!row || !_view || _refusing.get() || pages::dialogue.shown()) return hide();
   if (const Ref<IGuide> named = viewNamed(row->viewName)) _view = named;
   const Ref<IGuide> view = _view->lock();
   const Ref<Node> control = view ? view->switchFun(row->compName, row->compValue) : nullptr;
@@ -73,6 +77,11 @@ void GuideMgr::show(IGuide& view, const Ref<Node>& control) {
 void GuideMgr::hide() {
   _guiding = false;
   if (pages::guideOverlay.shown()) pages::guideOverlay.close();
+}
+
+void GuideMgr::giveWay() {
+  if (_view) _refusing = *_view;
+  hide();
 }
 
 void GuideMgr::closeGuide() {
@@ -99,7 +108,7 @@ bool GuideMgr::nextStep(int step, bool dircet) {
 }
 
 void GuideMgr::setCurrentStep(int step) {
-  _step = step;
+  if (std::exchange(_step, step) != step) _refusing = nullptr;
   sendGuideIdToServer();
 }
 
@@ -131,6 +140,7 @@ void GuideMgr::cleanup() {
   _step = INT_BASE_ID;
   _guiding = false;
   _view.reset();
+  _refusing = nullptr;
   _views.clear();
 }
 

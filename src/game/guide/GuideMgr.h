@@ -27,6 +27,9 @@ class GuideMgr : public Counted, public IManager {
   /// Takes the overlay away; the step stays current.
   void closeGuide();
   bool isGuideing() const { return _guiding; }
+  /// The control was used and refused, so the player needs the rest of the screen: the step shows
+  /// again once another view comes, or this one anew.
+  void giveWay();
 
   int getCurrentStep() const { return _step; }
   Ref<GuideConfig> currentRow() const { return LocalDataMgr::getCfg<GuideConfig>(_step); }
@@ -53,6 +56,7 @@ class GuideMgr : public Counted, public IManager {
   int _step = INT_BASE_ID;
   bool _guiding = false;
   std::optional<Weak<IGuide>> _view;           // where the step shows, or last showed
+  Weak<IGuide> _refusing;                      // where the step gave way
   std::map<std::string, Weak<IGuide>> _views;  // by the names of their classes
 };
 

@@ -1,7 +1,9 @@
 #include "game/guide/GuideView.h"
 
+#include "data/LoadingMgr.h"
 #include "game/guide/GuideMgr.h"
 #include "game/widgets/Touches.h"
+#include "ui/buttons/ButtonBase.h"
 #include "ui/players/AntDataMgr.h"
 
 namespace game {
@@ -10,6 +12,12 @@ namespace {
 
 bool isHidden(const Node& node) {
   return !node.visible() || (node.parent() && isHidden(*node.parent()));
+}
+
+/// An answer, a question or an effect, for which a button is off, may yet move the guide on.
+bool isAwaited(const ButtonBase& button) {
+  return !button.enabled() || !Mobile::root()->touchable() ||
+         Managers::loadings().currentLoading() || Managers::guis().getGuiByClass<AlertView>(true);
 }
 
 }  // namespace
@@ -38,9 +46,13 @@ void GuideView::build() {
 }
 
 void GuideView::initBackGround(const Ref<Node>& control) {
-  if (const Ref<Node> former = _control.lock())
+  if (const Ref<Node> former = _control.lock()) {
     former->off(Event::AddedToStage, {this, &GuideView::layout});
+    former->off(PointerEvent::Click, {this, &GuideView::used});
+  }
   _control = control;
+  _idleFrames.reset();
+  control->on(PointerEvent::Click, {this, &GuideView::used});
   if (!control->stage()) control->on(Event::AddedToStage, {this, &GuideView::layout});
   layout();
 }
@@ -93,6 +105,24 @@ void GuideView::makeWay() {
   std::erase_if(windows, [](const Ref<Window>& window) { return !window->visible(); });
   setVisible(control && control->stage() && !isHidden(*control) && isUnderHole(*control) &&
              (windows.empty() || control->isWithin(windows.back().get())));
+  if (_idleFrames) awaitTheNextStep();
+}
+
+void GuideView::used() {
+  _idleFrames = 0;
+}
+
+/// A button that refuses, for want of silver or goods, leaves the step as it is. Only buttons do:
+/// other controls wait for a drag.
+void GuideView::awaitTheNextStep() {
+  constexpr int Enough = 30;
+  const Ref<ButtonBase> button = _control.lock().as<ButtonBase>();
+  if (!button || !visible() || _delayShow || isAwaited(*button)) {
+    _idleFrames = 0;
+  } else if (++*_idleFrames > Enough) {
+    _idleFrames.reset();
+    GuideMgr::instance().giveWay();
+  }
 }
 
 bool GuideView::isUnderHole(const Node& control) const {

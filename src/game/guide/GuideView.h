@@ -27,6 +27,8 @@ class GuideView : public Gui, public IGuideOverlay {
   void left();
   void makeWay();
   bool isUnderHole(const Node& control) const;
+  void used();
+  void awaitTheNextStep();
 
   Weak<Node> _control;
   Rect _hole;
@@ -35,6 +37,7 @@ class GuideView : public Gui, public IGuideOverlay {
   Ref<EAnt> _arrow;
   int _arrowType = 0;
   bool _delayShow = false;
+  std::optional<int> _idleFrames;  // since the control was used and nothing came of it
 };
 
 }  // namespace game

@@ -1,4 +1,5 @@
 #include "GuidedPlayer.h"
+#include "game/state/goods/items/ItemModel.h"
 
 namespace game {
 namespace {
@@ -30,6 +31,39 @@ TEST_P(Lesson, ShowsEveryStep) {
 
 INSTANTIATE_TEST_SUITE_P(Guide, Lesson,
                          testing::Values(100, 500, 800, 1000, 1200, 1300, 1400, 1500, 1600),
+                         testing::PrintToStringParamName());
+
+/// A step whose button may lack what it spends, and the lesson that leads there.
+struct Want {
+  int lesson, step;
+};
+
+void PrintTo(const Want& want, std::ostream* out) {
+  *out << want.step;
+}
+
+struct Pauper : GuidedPlayer, testing::WithParamInterface<Want> {
+  static void loseAll() {
+    for (int key :
+         {PlayerAttributeKeys::SILVER, PlayerAttributeKeys::GOLDEN, PlayerAttributeKeys::ENERGY})
+      UserModel::getIns()->updateAttributeKeyByValue(key, 0);
+    for (const Ref<UserItem>& stack : ItemModel::instance()->itemHash().values()) stack->num = 0;
+  }
+};
+
+TEST_P(Pauper, IsNotLockedIn) {
+  begin(GetParam().lesson, "pauper");
+  ASSERT_TRUE(follow({GetParam().step}));
+  run(1000);
+  loseAll();
+  follow();
+  const std::size_t windows = Managers::windows().openWinows().size();
+  ASSERT_GT(windows, 0u);
+  for (std::size_t i = 0; i < windows; ++i) play("rest 2s \n leave");
+}
+
+INSTANTIATE_TEST_SUITE_P(Guide, Pauper,
+                         testing::Values(Want{100, 211}, Want{100, 224}, Want{800, 804}),
                          testing::PrintToStringParamName());
 
 /// Some steps of a lesson, whose ids rise along its chain.

@@ -100,6 +100,28 @@ TEST_F(GuideSteps, WaitForTheViewThatHoldsTheirControl) {
   EXPECT_EQ(hole(), "");
 }
 
+TEST_F(GuideSteps, GiveWayUntilAnotherViewComesOrTheirsComesBack) {
+  step(100, 101, "a1");
+  own(Keys::GUIDE, 0);
+  const auto menu = windows.open<MenuOfA>();
+  const auto refuse = [&] {
+    EXPECT_EQ(hole(), "a1");
+    guide.giveWay();
+    menu->initView();  // as at every change of its models
+    guide.starGuide();
+    EXPECT_EQ(hole(), "");
+    EXPECT_FALSE(guide.nextStep());
+  };
+  refuse();
+  windows.open<LetterView<'b'>>();
+  refuse();
+  const Ref<Container> layer = menu->parent();
+  menu->removeFromParent();
+  layer->addChild(menu);
+  menu->initView();
+  refuse();
+}
+
 TEST_F(GuideSteps, KnowAViewThatCameBeforeItsPredecessorLeft) {
   step(100, 101, "a1", {{"viewName", "MenuOfA"}});
   const auto old = windows.open<MenuOfA>();
