@@ -38,7 +38,8 @@ void EscortSelectRole::askToSummon() {
   if (playerHas(PlayerAttributeKeys::VIP_LEVEL) < vip)
     return TipsView::showTips(textOf(VipNeeded, vip));
   Managers::alerts().ask(textOf(Question, constant(ConstantType::OPEN_ESCORT_BEST_MODE)),
-                         [kind = _kind] { request(EscortCmd::FRESH_ESCORT_TYPE, kind); });
+                         [kind = _kind] { request(EscortCmd::FRESH_ESCORT_TYPE, kind); },
+                         {.modalAble = true});
 }
 
 EscortSelectTypeGroup::EscortSelectTypeGroup() {

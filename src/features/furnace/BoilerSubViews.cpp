@@ -112,7 +112,8 @@ void BoilerRefiningSubView::askToSmelt() {
   if (_isMovie) return;
   if (chosen().empty()) return TipsView::showTips(textOf(PutSomethingIn));
   if (std::ranges::any_of(chosen(), isPrecious)) {
-    Managers::alerts().show(textOf(Precious), {}, {this, &BoilerRefiningSubView::answered});
+    Managers::alerts().show(textOf(Precious), {}, {this, &BoilerRefiningSubView::answered},
+                            {.modalAble = true});
   } else {
     smelt();
   }

@@ -45,7 +45,8 @@ void RobTargetRender::attack() {
   if (row()->type != RobType::PLAYER || !model->isInAvoid())
     return rob(row(), model->currentRobChipId);
   Managers::alerts().ask(textOf(EndsShield),
-                         [target = row()] { rob(target, RobModel::instance()->currentRobChipId); });
+                         [target = row()] { rob(target, RobModel::instance()->currentRobChipId); },
+                         {.modalAble = true});
 }
 
 }  // namespace features::plunder
