@@ -34,19 +34,17 @@ void DailyActView::destroy() {
 }
 
 void DailyActView::updateData(const Topics& typeStack) {
-  const bool ofPlayer = typeStack.containsAny(
-      {UpdateType::UPDATE_FUND_INFO, UpdateType::UPDATE_PLAYER_ATTRIBUTES,
-       UpdateType::UPDATE_RECEIVE_MONTH_CARD_DAILY_REWARD,
-       UpdateType::UPDATE_LOAD_PLAYER_RECHARGE_INFO, UpdateType::UPDATE_ACTIVITY_INFO});
-  const bool ofClaims =
-      typeStack.containsAny({UpdateType::UPDATE_WHITE_DEMON, UpdateType::RECEIVE_ACTIVITY_INFOS});
-  const bool ofRanks = typeStack.contains(UpdateType::UPDATE_ACTIVITY_RANK);
-  const bool isReloaded = typeStack.contains(UpdateType::UPDATE_ACTIVITY_INFOS);
-
+  using U = UpdateType;
+  const bool isReloaded = typeStack.contains(U::UPDATE_ACTIVITY_INFOS);
   if (isReloaded) listTabs();
-  if (const Ref<HallPage> page = _page; page && page->isBuilt()) {
-    if (ofPlayer || ofClaims || ofRanks || (isReloaded && _current.detail)) page->update();
-  }
+  const bool concernsPage =
+      (isReloaded && _current.detail) ||
+      typeStack.containsAny({U::UPDATE_FUND_INFO, U::UPDATE_PLAYER_ATTRIBUTES,
+                             U::UPDATE_RECEIVE_MONTH_CARD_DAILY_REWARD,
+                             U::UPDATE_LOAD_PLAYER_RECHARGE_INFO, U::UPDATE_ACTIVITY_INFO,
+                             U::UPDATE_WHITE_DEMON, U::RECEIVE_ACTIVITY_INFOS,
+                             U::UPDATE_ACTIVITY_RANK});
+  if (const Ref<HallPage> page = _page; page && page->isBuilt() && concernsPage) page->update();
 }
 
 void DailyActView::listTabs() {
