@@ -19,6 +19,11 @@ bool Answer::succeeded() const {
   return false;
 }
 
+void Answer::reportForeignData() const {
+  reportError("what was sent with command " + std::to_string(_cmd) +
+              " is not what its handler reads");
+}
+
 std::vector<std::pair<int, int>> Answer::pairs(std::size_t index) const {
   std::vector<std::pair<int, int>> pairs;
   const Ref<List> rows = (*this)[index].list();

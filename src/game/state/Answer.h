@@ -47,13 +47,18 @@ class Answer {
   /// A list of rows of two numbers.
   std::vector<std::pair<int, int>> pairs(std::size_t index) const;
 
-  /// What `requestWith` was given. An answer that comes after its time-out, or twice, has lost it.
+  /// What `requestWith` was given, also when the answer comes after its time-out. The second answer
+  /// to a request that was sent again has nothing.
   template <class T>
   std::optional<T> sent() const {
-    return unbox<T>(_message.clientData());
+    const std::optional<T> sent = unbox<T>(_message.clientData());
+    if (!sent && !_message.clientData().isNone()) reportForeignData();
+    return sent;
   }
 
  private:
+  void reportForeignData() const;
+
   int _cmd;
   Message _message;
 };

@@ -5,7 +5,6 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/social/ChatUtil.h"
 #include "net/commands/FriendCmd.h"
-#include "records/Social.h"
 
 namespace features::alliance {
 
@@ -68,13 +67,7 @@ void CommunicationWin::act(MemberAction action) {
 }
 
 void CommunicationWin::befriend() {
-  auto wanted = make<FriendVO>();
-  wanted->playerId = _member->playerId;
-  wanted->name = _member->name;
-  wanted->level = _member->level;
-  wanted->fight = _member->fight;
-  wanted->online = _member->logoutTime == 0;
-  requestWith(wanted, FriendCmd::SEND_ADDFRIEND_REQUEST, wanted->playerId, "1");
+  request(FriendCmd::SEND_ADDFRIEND_REQUEST, _member->playerId, "1");
   close();
 }
 

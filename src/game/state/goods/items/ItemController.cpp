@@ -25,10 +25,10 @@ void tellAttributeGained(const ItemRequests::Use& use) {
       textOf(Gained, std::to_string(amount) + AttributeUtil::getAttributeName(item->matchesId)));
 }
 
-void countCouponPurchase(const ItemRequests::UseCoupon& use) {
-  AnalyticsMgr::instance().OnPurchase("使用优惠券", 1, use.price);
+void countCouponPurchase(const ItemRequests::Use& use) {
   const Ref<CouponsConfig> coupon = LocalDataMgr::getCfg<CouponsConfig>(use.baseId, "baseId");
   if (!coupon) return;
+  AnalyticsMgr::instance().OnPurchase("使用优惠券", 1, use.couponPrice);
   ShopModel::instance()->countPurchases({mallItem(coupon->mallId, 1)});
 }
 
@@ -69,8 +69,10 @@ void ItemController::USE_ITEM(const Answer& answer) {
   bag->setUseGetItemList({});
   bag->updateGoodsChange(consumed);
   GetItemPageUtil::gotRewardHandler(gained);
-  if (auto use = answer.sent<ItemRequests::Use>()) tellAttributeGained(*use);
-  if (auto use = answer.sent<ItemRequests::UseCoupon>()) countCouponPurchase(*use);
+  if (auto use = answer.sent<ItemRequests::Use>()) {
+    tellAttributeGained(*use);
+    countCouponPurchase(*use);
+  }
   bag->setUseItem(consumed.empty() ? std::nullopt : std::optional(consumed));
   if (!gained) return;
   RewardsUtil::updateRewardsVoToModels(gained);

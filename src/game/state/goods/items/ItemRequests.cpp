@@ -14,7 +14,7 @@ void ItemRequests::useItem(const UserItem& stack, int count) {
 }
 
 void ItemRequests::useCoupon(const UserItem& coupon, double price) {
-  requestWith(UseCoupon{coupon.baseID, price}, BagCmd::USE_ITEM, coupon.itemID, 1);
+  requestWith(Use{coupon.baseID, 1, price}, BagCmd::USE_ITEM, coupon.itemID, 1);
 }
 
 void ItemRequests::sellCoupon(const UserItem& coupon) {

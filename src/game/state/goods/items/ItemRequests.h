@@ -8,10 +8,7 @@ namespace game {
 struct ItemRequests {
   struct Use {
     int baseId = 0, count = 0;
-  };
-  struct UseCoupon {
-    int baseId = 0;
-    double price = 0;
+    double couponPrice = 0;  ///< of what a coupon buys
   };
   struct Sell {
     Callback<> refused;
