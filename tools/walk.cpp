@@ -18,7 +18,7 @@ constexpr const char* Usage =
     R"(walk NAME... [--look]   plays tests/walks/NAME.walk; --look lists the last screen
 walk --days NAME...     the same, and then compares the client with a new login, at once and the next day
 walk --do STEPS         plays these steps, with ; between them, and lists the last screen
-walk --random SEEDS [--from PAGE | --after WALK] [--as ACCOUNT] [--steps N] [--faulty]
+walk --random SEEDS [--from PAGE | --after WALK] [--as ACCOUNT] [--steps N] [--faulty | --late]
                         the random player; SEEDS is a count (20) or a range (7-7);
                         with --from each, the pages take turns, four seeds each
 walk --pages            tells the pages that no walk opened when it was last played
@@ -67,6 +67,8 @@ Options readOptions(std::span<char*> words) {
       options.plan.steps = int(Words::number(value()));
     else if (word == "--faulty")
       options.plan.faulty = true;
+    else if (word == "--late")
+      options.plan.late = true;
     else if (word == "--settings") {
       if (!app::settings().read(contentOf(value()))) throw Failure("these are no settings");
       options.outside = Session::Outside::AsInSettings;

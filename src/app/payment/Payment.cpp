@@ -30,7 +30,7 @@ void Payment::sdkPayFail() {
 void Payment::payResultsNotify(int code, const core::Value& billId) {
   if (code != 0) return;
   std::string paid = billId.isText() ? billId.text() : soleBill();
-  if (paid.empty()) return;
+  if (paid.empty() || !_paid.insert(paid).second) return;
   finishTask(paid);
   Managers::alerts().show("您的付费已成功！", {ui::AFlagType::SURE});
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "app/channel/IBusines.h"
 #include "app/payment/PayTask.h"
 #include "core/utilities/HashMap.h"
@@ -29,6 +31,7 @@ class Payment : public runtime::Counted {
 
   const core::Ref<IBusines> _business;
   core::HashMap<std::string, core::Ref<PayTask>> _tasks;  // by the bills' ids
+  std::set<std::string> _paid;                            // polls overtake slow answers
 };
 
 }  // namespace app

@@ -241,10 +241,11 @@ void AllianceController::DISSOLVE_ALLIANCE(const Answer& answer) {
 }
 
 void AllianceController::LIST_JOIN_MEMBER_INFO(const Answer& answer) {
-  if (!answer.succeeded()) return;
+  const auto asked = answer.sent<ApplicationPage>();
+  if (!answer.succeeded() || !asked) return;
   const auto page = answer.records<ApplyInfoVO>(1);
   _model->isAutoAgree = answer[2].flag();
-  if (!asksForMore(answer)) return replaceApplications(page);
+  if (asked->start == 0) return replaceApplications(page);
   _model->aduitIndex += static_cast<int>(page.size());
   _model->updateApplyList(page, false);
 }
@@ -294,6 +295,8 @@ void AllianceController::GET_ALLIANCE_REWARD(const Answer& answer) {
   if (auto sent = answer.sent<ClaimWelfare>()) {
     _model->updateWelfareList(sent->level);
     TipsView::showTips(textOf(GoldReceived, sent->gold));
+  } else {
+    request(AllianceCmd::GET_WELFARE_INFO);
   }
 }
 
@@ -307,7 +310,9 @@ void AllianceController::GETANDGRANT_GOLDEN(const Answer& answer) {
 
 void AllianceController::UPGRADE_ALLIANCE_BUILD(const Answer& answer) {
   if (!succeededAsMember(answer)) return;
-  if (auto type = answer.sent<int>()) _model->upgradeBuildingByType(*type);
+  const auto type = answer.sent<int>();
+  if (!type) return request(AllianceCmd::ALLIANCE_MAIN_INTERFACE);
+  _model->upgradeBuildingByType(*type);
   setFundQuietly(answer.integer(1));
   _model->updateMainInfo(_model->mainInfo());
 }
@@ -341,6 +346,7 @@ void AllianceController::FEED_DEITYBEAST(const Answer& answer) {
   if (answer.result() == AllianceResult::BEAST_IS_FULL) return tellPlayer(BeastIsFull);
   if (!succeededAsMember(answer)) return;
   storeTotals(answer.records<AttributeVO>(1));
+  if (!answer.sent<std::string>()) return request(AllianceCmd::GET_DEITYBEAST_INFO);
   if (const Ref<DeityBeastVO> beast = _model->deityBeast()) {
     beast->level = answer.integer(2);
     beast->exp = answer.integer(3);
@@ -356,6 +362,7 @@ void AllianceController::STROLL_DEITYBEAST(const Answer& answer) {
   if (!succeededAsMember(answer)) return;
   storeTotals(answer.records<AttributeVO>(1));
   setFundQuietly(answer.integer(2));
+  if (!answer.sent<std::string>()) return request(AllianceCmd::GET_DEITYBEAST_INFO);
   if (const Ref<DeityBeastVO> beast = _model->deityBeast()) {
     ++beast->strollTimes;
     _model->updateDeityBeast(beast);
@@ -375,6 +382,8 @@ void AllianceController::SWOP_ALLIANCE_ITEM(const Answer& answer) {
     const bool isSnap = sent->tab == AllianceShopType::SNAP_TAB;
     (isSnap ? _model->updateSnapId : _model->updateShopId) = sent->articleId;
     _model->setShopItemAmount(sent->tab, sent->articleId, 1);
+  } else {
+    request(AllianceCmd::GET_ALLIANCE_SHOP_INFO);
   }
   storeTotal(PlayerAttributeKeys::CONTRIBUTION, answer.integer(1));
   GetItemPageUtil::saveRewardsAndShow(answer.record<RewardsVO>(2));
@@ -390,8 +399,9 @@ void AllianceController::LRARN_TECHNOLOGY_SKILL(const Answer& answer) {
   if (!succeededAsMember(answer)) return;
   storeTotal(PlayerAttributeKeys::CONTRIBUTION, answer.integer(1));
   storeTotals(answer.records<AttributeVO>(2));
-  if (auto sent = answer.sent<RaiseSkill>())
-    _model->updateLearnSkillByKey(sent->attrKey, sent->level);
+  const auto sent = answer.sent<RaiseSkill>();
+  sent ? _model->updateLearnSkillByKey(sent->attrKey, sent->level)
+       : request(AllianceCmd::LOAD_MAGIC_ALTAR_INFO);
   storeTotal(PlayerAttributeKeys::FIGHTING_CAPACITY, answer.integer(3));
   HeroModel::instance()->updateHeroInfos(answer.records<Hero>(4), false);
 }
@@ -399,8 +409,9 @@ void AllianceController::LRARN_TECHNOLOGY_SKILL(const Answer& answer) {
 void AllianceController::UPDATE_TECHNOLOGY_SKILL(const Answer& answer) {
   if (!answer.succeeded()) return;
   _model->updateMainInfoByKey(AllianceMainInfoKey::FUND, answer.integer(1));
-  if (auto sent = answer.sent<RaiseSkill>())
-    _model->updateStudySkillByKey(sent->attrKey, sent->level);
+  const auto sent = answer.sent<RaiseSkill>();
+  sent ? _model->updateStudySkillByKey(sent->attrKey, sent->level)
+       : request(AllianceCmd::LOAD_MAGIC_ALTAR_INFO);
 }
 
 void AllianceController::GET_PLAYER_ALLIANCE_TASKS(const Answer& answer) {
@@ -432,12 +443,14 @@ void AllianceController::COMPLETE_ALLIANCE_TASK(const Answer& answer) {
   storeTotal(PlayerAttributeKeys::GOLDEN, answer.integer(1));
   storeTotal(PlayerAttributeKeys::CONTRIBUTION, answer.integer(2));
   _model->updateMainInfoByKey(AllianceMainInfoKey::FUND, answer.integer(3));
-  ++_model->taskTimes;
   if (auto sent = answer.sent<CompleteTask>()) {
+    ++_model->taskTimes;
     _model->updateTask = answer.record<AllianceTaskVO>(4);
     _model->replaceTask(_model->updateTask, sent->index);
     TipsView::showTips(textOf(ContributionGained, sent->reward) + "<br/>" +
                        textOf(FundGained, sent->reward));
+  } else {
+    request(AllianceCmd::GET_PLAYER_ALLIANCE_TASKS);
   }
   if (!AllianceUtil::popAllianceTip()) _model->updatePop();
 }

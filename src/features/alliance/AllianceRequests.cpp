@@ -55,12 +55,12 @@ void requestCancelApply(const Ref<AllianceVO>& alliance) {
 
 void requestApplications() {
   AllianceModel::instance()->aduitIndex = 0;
-  request(AllianceCmd::LIST_JOIN_MEMBER_INFO, 0, RowsAPage);
+  requestMoreApplications();
 }
 
 void requestMoreApplications() {
-  requestWith(MoreRows{}, AllianceCmd::LIST_JOIN_MEMBER_INFO, AllianceModel::instance()->aduitIndex,
-              RowsAPage);
+  const int start = AllianceModel::instance()->aduitIndex;
+  requestWith(ApplicationPage{start}, AllianceCmd::LIST_JOIN_MEMBER_INFO, start, RowsAPage);
 }
 
 void requestAudit(const Ref<ApplyInfoVO>& apply, bool agree) {

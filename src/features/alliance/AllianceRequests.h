@@ -17,6 +17,9 @@ void requestMoreAlliances();
 void requestApply(const Ref<AllianceVO>& alliance);
 void requestCancelApply(const Ref<AllianceVO>& alliance);
 
+struct ApplicationPage {
+  int start;  ///< 0 takes the place of the list that is held, others add to it
+};
 void requestApplications();
 void requestMoreApplications();
 

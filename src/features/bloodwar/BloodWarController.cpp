@@ -14,14 +14,9 @@ namespace {
 
 using fight::RobBattleVO;
 
-/// Where a late answer has lost its stage, the server is asked what has been beaten.
-void showVictory(std::optional<int> stage) {
+void showVictory(int stage) {
   const Ref<BloodWarModel> model = BloodWarModel::ins();
-  if (!stage) {
-    request(BloodWarCmd::GET_BLOODWAR_INFO);
-  } else if (!model->hasBeaten(*stage)) {
-    model->monsterArr.push_back(*stage);
-  }
+  if (!model->hasBeaten(stage)) model->monsterArr.push_back(stage);
   model->updateBloodWarInfo();
   Managers::windows().open<BloodWarWinView>();
 }
@@ -31,7 +26,7 @@ void showDefeat(const Ref<RobBattleVO>& battle) {
                                                     Callback<>([] { pages::bloodWar.visit(); }));
 }
 
-Ref<RobBattleVO> battleOf(const Ref<FightReport>& report, std::optional<int> stage) {
+Ref<RobBattleVO> battleOf(const Ref<FightReport>& report, int stage) {
   const auto battle = make<RobBattleVO>();
   battle->fightReport = report;
   battle->enermyType = RobType::ROBOT;
@@ -54,11 +49,12 @@ void BloodWarController::regist() {
 void BloodWarController::challengeMonsterHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
   storeTotals(answer.records<AttributeVO>(1));
-  const Ref<BloodWarModel> model = BloodWarModel::ins();
   const std::optional<int> stage = answer.sent<int>();
-  model->bloodWarNpcConfig = stage ? BloodwarUtil::stageRow(model->rank, *stage) : nullptr;
+  if (!stage) return request(BloodWarCmd::GET_BLOODWAR_INFO);
+  const Ref<BloodWarModel> model = BloodWarModel::ins();
+  model->bloodWarNpcConfig = BloodwarUtil::stageRow(model->rank, *stage);
   if (const Ref<FightReport> report = answer.record<FightReport>(2))
-    battleOf(report, stage)->play(BackgroundSound::BGF2);
+    battleOf(report, *stage)->play(BackgroundSound::BGF2);
 }
 
 void BloodWarController::getBloodWarInfoHandler(const Answer& answer) {

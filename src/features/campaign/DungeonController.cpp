@@ -12,6 +12,7 @@
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
 #include "net/commands/DungeonCmd.h"
+#include "net/commands/VipCmd.h"
 
 namespace features::campaign {
 
@@ -110,26 +111,30 @@ void DungeonController::attackPoint(const Answer& answer) {
     return alertAndGoBack("副本进度异常,请重新进入");
   }
   if (!answer.succeeded()) return waves.waveRefused();
-  if (!waves.isFighting()) return;  // it came twice, and its totals are old by now
+  const auto sent = answer.sent<fight::AttackPoint>();
+  if (!sent || !waves.isRequesting()) {  // no window will store what a second answer brings
+    RewardsUtil::updateRewardsVoToModels(answer.record<RewardsVO>(1));
+    return RewardsUtil::updateRewardsVoArrToModels(answer.records<RewardsVO>(3));
+  }
 
   storeFightRewards(answer.record<RewardsVO>(1), answer.records<RewardsVO>(3));
   const Ref<DungeonModel> model = DungeonModel::ins();
-  const auto sent = answer.sent<fight::AttackPoint>();
-  if (sent) model->atkPointID = sent->pointId;
+  model->atkPointID = sent->pointId;
   waves.playReport(answer.record<FightReport>(2));
 
   const auto references = answer.records<PointReferenceVO>(4);
-  const Ref<PointInfo> stage = sent ? model->getPointInfoByBaseID(sent->pointId) : nullptr;
+  const Ref<PointInfo> stage = model->getPointInfoByBaseID(sent->pointId);
   if (stage && !references.empty()) stage->referenceInfo = references.front();
 }
 
 void DungeonController::attackEliteDungeon(const Answer& answer) {
   DungeonFightMgr& waves = DungeonFightMgr::instance();
   if (!answer.succeeded()) return waves.waveRefused();
-  if (!waves.isFighting()) return;  // it came twice, and its totals are old by now
+  ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(3));
+  if (!waves.isRequesting())  // it came twice
+    return RewardsUtil::updateRewardsVoToModels(answer.record<RewardsVO>(1));
   storeFightRewards(answer.record<RewardsVO>(1));
   waves.playReport(answer.record<FightReport>(2));
-  ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(3));
 }
 
 void DungeonController::batchAttackPoint(const Answer& answer) {
@@ -211,19 +216,21 @@ void DungeonController::resurrection(const Answer& answer) {
 
 void DungeonController::buyPointAmount(const Answer& answer) {
   if (!answer.succeededQuietly()) return;
-  const Ref<DungeonModel> model = DungeonModel::ins();
-  ++model->buyChallengeTimes;
   storeGoldAfter("购买副本战斗次数", answer.number(1));
-  if (const auto stage = answer.sent<Ref<PointInfo>>(); stage && *stage)
-    model->resetPointAtkTimes(*stage);
+  const auto stage = answer.sent<Ref<PointInfo>>();
+  if (!stage) return request(VipCmd::GET_VIP_BUGINFO);  // which has the count
+  ++DungeonModel::ins()->buyChallengeTimes;
+  DungeonModel::ins()->resetPointAtkTimes(*stage);
 }
 
 void DungeonController::buyElitePointAmount(const Answer& answer) {
   if (!answer.succeeded()) return;
   const Ref<DungeonModel> model = DungeonModel::ins();
-  if (const auto eliteId = answer.sent<int>()) model->updateEliteInfoAtksTimes(*eliteId, 0);
-  if (model->playerDungeonVO()) ++model->playerDungeonVO()->vipBuyEliteAmount;
+  const auto eliteId = answer.sent<int>();
+  if (eliteId) model->updateEliteInfoAtksTimes(*eliteId, 0);
+  if (eliteId && model->playerDungeonVO()) ++model->playerDungeonVO()->vipBuyEliteAmount;
   storeTotal(PlayerAttributeKeys::GOLDEN, answer.number(1));
+  if (!eliteId) request(DungeonCmd::LOAD_DUNGEON_INFO);
 }
 
 }  // namespace features::campaign

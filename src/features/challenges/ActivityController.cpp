@@ -253,16 +253,17 @@ void ActivityController::CHALLENGE_DAILY_ACTIVITY(const Answer& answer) {
   AcitivityFightMgr& waves = AcitivityFightMgr::instance();
   if (!answer.succeeded()) return waves.requestFailed();
   const auto challenge = answer.sent<ActivityRequests::Challenge>();
-  if (!challenge && !waves.isRequesting()) return;  // it came twice; a late one is still awaited
-  const Ref<ActivityModel> model = ActivityModel::ins();
-  model->dailyReward = answer.record<RewardsVO>(2);
-  waves.noteGains(model->dailyReward);
-  RewardsUtil::updateRewardsVoToModels(model->dailyReward);
+  const Ref<RewardsVO> goods = answer.record<RewardsVO>(2);
+  if (challenge) waves.noteGains(goods);
+  RewardsUtil::updateRewardsVoToModels(goods);
   ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(3));
+  if (!challenge) return;
+  const Ref<ActivityModel> model = ActivityModel::ins();
+  model->dailyReward = goods;
   const Ref<FightReport> report = answer.record<FightReport>(1);
   if (!report) return waves.requestFailed();
   model->dailyTotalDamage += report->attackTotalDamage;
-  if (challenge) countWave(*challenge, report->win);
+  countWave(*challenge, report->win);
   waves.playReport(report);
 }
 

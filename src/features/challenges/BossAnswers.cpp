@@ -124,19 +124,19 @@ void ActivityController::ATTACK_BOSS(const Answer& answer) {
   ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(8));
   model->liveAttackCount = answer.integer(10);
   model->randomSilverReward = answer.integer(11);
-  const Ref<FightReport> report = model->playerBossFightReport = answer.record<FightReport>(7);
   const auto attackType = answer.sent<int>();
+  if (!attackType) return ActivityRequests::loadBossInfo();  // it came twice
 
+  const Ref<FightReport> report = model->playerBossFightReport = answer.record<FightReport>(7);
   BossResult gained;
   if (const Ref<PlayerBoss> record = model->playerBoss) {
     gained = takeTotals(*record, answer);
     if (std::exchange(model->bossHpNeedUpdate, false)) {
       model->bossHP = toInt32(static_cast<double>(model->bossHP) - gained.damage);
     }
-    if (!report || !report->win) attackLost(*record, attackType.value_or(AttackBossType::NORMAL));
+    if (!report || !report->win) attackLost(*record, *attackType);
   }
   model->playerBossResult = gained;
-  if (!attackType) ActivityRequests::loadBossInfo();
   model->attackBoss();
 }
 

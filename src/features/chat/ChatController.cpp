@@ -19,8 +19,9 @@ void ChatController::sendMessageHandler(const Answer& answer) {
 }
 
 void ChatController::recentMessagesHandler(const Answer& answer) {
-  if (!answer[0].list()) return;
-  ChatModel::Ins()->updateChatHash(answer.sent<int>().value_or(0), answer.records<ChatVO>(0));
+  const auto channel = answer.sent<int>();
+  if (answer[0].list() && channel)
+    ChatModel::Ins()->updateChatHash(*channel, answer.records<ChatVO>(0));
 }
 
 void ChatController::pushChatMessageHandler(const Answer& push) {

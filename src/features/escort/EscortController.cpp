@@ -20,7 +20,7 @@ void tellDrawnKind(int before, int drawn) {
   TipsView::showTips(drawn == before ? textOf(TheSame) : textOf(Another, kind ? kind->name : ""));
 }
 
-/// After a late answer nobody knows who was robbed, and the result window says nothing.
+/// After a second answer nobody knows who was robbed, and the result window says nothing.
 void replayRobbery(const Ref<FightReport>& report, const std::optional<Robbery>& robbery) {
   auto result = make<fight::EscortBattleVO>();
   result->fightReport = report;

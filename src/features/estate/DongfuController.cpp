@@ -213,7 +213,7 @@ void DongfuController::GET_PLAYER_MAZE_INFO(const Answer& answer) {
 }
 
 void DongfuController::PLAYER_DICE(const Answer& answer) {
-  const DiceRoll roll = answer.sent<DiceRoll>().value_or(DiceRoll{DiceRoll::lateRelease});
+  const DiceRoll roll = answer.sent<DiceRoll>().value_or(DiceRoll());
   if (!answer.succeeded()) return roll.release();
   const Ref<DongfuModel> model = DongfuModel::instance();
   const auto fights = answer.records<FightReport>(4);
@@ -266,7 +266,8 @@ void DongfuController::LOOK_AFTER_ME(const Answer& answer) {
 void DongfuController::REVOLT(const Answer& answer) {
   if (!answer.succeeded()) return;
   const Ref<DongfuModel> model = DongfuModel::instance();
-  model->setRevoltTimes(model->revoltTimes() + 1);
+  answer.sent<Uprising>() ? model->setRevoltTimes(model->revoltTimes() + 1)
+                          : request(DongfuCmd::GET_UNDERTOWN_INFO);
   playUprising(answer);
 }
 

@@ -33,9 +33,6 @@ inline void claimOffering(Offering hands) {
 struct DiceRoll {
   Callback<> release;  ///< ends a roll that was refused
   int gold = 0;        ///< 0 for one that is paid otherwise
-
-  /// The maze that is shown sets it, for a refusal that comes too late to bring its own.
-  static inline Callback<> lateRelease;
 };
 
 inline void rollDice(DiceRoll roll) {

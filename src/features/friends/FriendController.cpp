@@ -4,6 +4,7 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/social/FriendModel.h"
 #include "net/commands/FriendCmd.h"
+#include "net/commands/UserCmd.h"
 
 namespace features::friends {
 namespace {
@@ -12,8 +13,8 @@ constexpr int GiftTaken = 11006, GiftSent = 11007, Applied = 11008, MessageLeft 
               AllGiftsTaken = 11010;
 
 /// Books the stamina of these gifts, and tells how much that is.
-int receiveGifts(const std::vector<double>& ids, int count) {
-  const int stamina = count * toInt32(constant(ConstantType::FRIEND_NAILI));
+int receiveGifts(const std::vector<double>& ids) {
+  const int stamina = static_cast<int>(ids.size()) * toInt32(constant(ConstantType::FRIEND_NAILI));
   FriendModel::ins()->getNailiRemainTimes += stamina;
   FriendModel::ins()->delNailArr(ids);
   storeTotal(PlayerAttributeKeys::NAI_LI, playerHas(PlayerAttributeKeys::NAI_LI) + stamina);
@@ -96,15 +97,15 @@ void FriendController::sendGiftHandler(const Answer& answer) {
 
 void FriendController::takeGiftHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
-  const auto id = answer.sent<double>();
-  TipsView::showTips(
-      textOf(GiftTaken, receiveGifts(id ? std::vector{*id} : std::vector<double>{}, 1)));
+  if (const auto id = answer.sent<double>())
+    return TipsView::showTips(textOf(GiftTaken, receiveGifts({*id})));
+  request(FriendCmd::LIST_FRIEND_NAILI);
+  request(UserCmd::PLAYER_ATTRIBUTES, list(PlayerAttributeKeys::NAI_LI));
 }
 
 void FriendController::takeAllGiftsHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
-  const std::vector<double> ids = answer.values<double>(1);
-  const int stamina = receiveGifts(ids, static_cast<int>(ids.size()));
+  const int stamina = receiveGifts(answer.values<double>(1));
   Managers::alerts().show(textOf(AllGiftsTaken, stamina), {AFlagType::SURE});
 }
 

@@ -72,7 +72,7 @@ void reborn(const UseBoiler& use, const Ref<RewardsVO>& rewards) {
 }
 
 /// Nobody knows any more what went in, or what it cost.
-void answeredLate(const Ref<RewardsVO>& rewards) {
+void answeredAgain(const Ref<RewardsVO>& rewards) {
   GetItemPageUtil::saveRewardsAndShow(rewards);
   request(HeroCmd::LIST_HEROS);
   request(EquipCmd::LIST_USER_EQUIP_BAG);
@@ -94,7 +94,7 @@ void BoilerController::refiningOrRebirth(const Answer& answer) {
   }
   Ref<RewardsVO> rewards = answer.record<RewardsVO>(1);
   if (!rewards) rewards = make<RewardsVO>();
-  if (!sent) return answeredLate(rewards);
+  if (!sent) return answeredAgain(rewards);
   sent->boilerType == BoilerType::REFINE ? smelted(*sent, rewards) : reborn(*sent, rewards);
 }
 

@@ -48,7 +48,7 @@ void BoilerSubView::openPicker() {
   BoilerOpenUtil::openBoilerMaterialSubView(_boilerType, _operateType, chosen());
 }
 
-/// No longer than the time-out: an answer that comes later cannot tell this view.
+/// No longer than the time-out: some answers never come.
 void BoilerSubView::waitForAnswer() {
   _isMovie = true;
   Managers::timers().add({this, &BoilerSubView::rest}, net::SendPacket::TIMEOUT, 1);

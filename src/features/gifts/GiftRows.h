@@ -10,7 +10,7 @@ namespace features::gifts {
 constexpr int GiftRowGap = 5;
 
 /// Stamps those of a list's `shown` gifts that are received by `now`, and changes nothing else. A
-/// late answer has lost its row: the claim is only known when the gifts have been asked for again.
+/// second answer has no row: its claim is only known when the gifts have been asked for again.
 void stampReceived(VList& list, const Gifts& shown, const Gifts& now);
 
 /// A gift with its goods, and a claim button that gives way to a stamp.

@@ -40,7 +40,7 @@ void HeroStrengthView::updateData(const Topics& typeStack) {
   }
 }
 
-/// After a late answer the tab that asked may no longer be the one that shows.
+/// By now the tab that asked may no longer be the one that shows.
 void HeroStrengthView::playAnswer(int tab) {
   rereadHero();
   tabView(tab).strengthUp(_hero);

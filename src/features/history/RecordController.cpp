@@ -13,10 +13,9 @@ void RecordController::regist() {
 }
 
 void RecordController::loadRecordsHandler(const Answer& answer) {
-  if (!answer.succeeded()) return;
-  // A late answer is of no kind; its topic has the windows show what they had before.
-  const int type = answer.sent<LoadRecords>().value_or(LoadRecords{0}).type;
-  RecordModel::ins()->updateRecord(type, answer.records<RecordInfoVO>(1),
+  const auto sent = answer.sent<LoadRecords>();
+  if (!answer.succeeded() || !sent) return;
+  RecordModel::ins()->updateRecord(sent->type, answer.records<RecordInfoVO>(1),
                                    answer.records<RecordInfoVO>(2));
 }
 

@@ -24,11 +24,12 @@ void MailController::regist() {
 }
 
 void MailController::listMailInfosHandler(const Answer& answer) {
-  if (!answer.succeededQuietly() || !answer[1].list()) return;
-  MailModel::ins()->update(answer.sent<int>().value_or(MailType::TOTAL), answer.records<Mail>(1));
+  const auto kind = answer.sent<int>();
+  if (answer.succeededQuietly() && answer[1].list() && kind)
+    MailModel::ins()->update(*kind, answer.records<Mail>(1));
 }
 
-/// A late answer no longer tells which mail it was, but its totals are true.
+/// A second answer does not tell which mail it was, but its totals are true.
 void MailController::handlerMailHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
   if (const auto done = answer.sent<MailUtil::Handling>()) mailHandled(*done);

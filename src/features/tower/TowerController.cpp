@@ -86,9 +86,10 @@ void TowerController::challengeTowerHandler(const Answer& answer) {
   if (auto offers = answer.records<TowerAttribute>(2); !offers.empty())
     model->towerAttributeArr = std::move(offers);
   model->towerTargetArr = answer.records<TowerTarget>(3);
+  const std::optional<Challenge> challenge = answer.sent<Challenge>();
+  if (!challenge) return requestQuietly(TowerCmd::GET_TOWER_INFO);
   if (const Ref<FightReport> report = answer.record<FightReport>(4))
-    replayFight(report,
-                bookFight(*report, answer.sent<Challenge>().value_or(Challenge{}).multiple));
+    replayFight(report, bookFight(*report, challenge->multiple));
 }
 
 void TowerController::selectTempAttributeHandler(const Answer& answer) {

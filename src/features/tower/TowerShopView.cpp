@@ -73,7 +73,7 @@ TowerShopView::TowerShopView() : BaseEquipAlertWin("towerShop.TowerShopView") {
 void TowerShopView::updateData(const Topics& typeStack) {
   if (typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES)) showScore();
   if (typeStack.containsAny({UpdateType::UPDATE_TOWER_SWOP_GOODS,
-                             UpdateType::UPDATE_GET_TOWER_INFO}))  // after a late answer
+                             UpdateType::UPDATE_GET_TOWER_INFO}))  // after a second answer
     showOffers();
 }
 

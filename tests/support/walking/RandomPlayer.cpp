@@ -52,6 +52,7 @@ void RandomPlayer::play() {
   begin();
   for (int done = 1; done <= _plan.steps; ++done) {
     if (_plan.faulty) changeFaults();
+    if (_plan.late && !std::exchange(_faulted, true)) step("fault all late 12s");
     act();
     if (done % BetweenDrawings == 0) step("draw");
     if (done % Round == 0 || done == _plan.steps) endRound();
@@ -72,8 +73,14 @@ void RandomPlayer::begin() {
   if (!_plan.from.empty()) step("open " + _plan.from);
 }
 
+bool RandomPlayer::isAskedToSendAgain() const {
+  return !Sight(_walker.stage()).find("重发").empty();
+}
+
 void RandomPlayer::endRound() {
   if (std::exchange(_faulted, false)) step("mend");
+  if (_plan.late) step("rest 13s");  // until the second answers have come
+  while (_plan.late && isAskedToSendAgain()) step("tap 重发");
   step("settle");
   step("leave");
   if (!_losesAnswers) step("agree");
@@ -92,6 +99,8 @@ void RandomPlayer::changeFaults() {
 }
 
 void RandomPlayer::act() {
+  if (_plan.late && Sight(_walker.stage()).tappable().empty()) step("settle");
+  if (_plan.late && isAskedToSendAgain()) return step("tap 重发");
   const int roll = below(100);
   if (_walker.stage().focus() && roll < 60) {
     return step("type " + oneOf({"", "0", "7", "-1", "99999999999", "剑心", "逍遥客", "a b",

@@ -19,6 +19,7 @@ class RandomPlayer {
     std::string after;  ///< the walk that leads to where it begins
     int steps = 120;
     bool faulty = false;  ///< now and then the server refuses, or answers late or twice
+    bool late = false;    ///< every answer comes after its time-out, and the player sends again
   };
 
   RandomPlayer(Walker& walker, Plan plan, unsigned seed, std::ostream& record);
@@ -30,6 +31,7 @@ class RandomPlayer {
   void endRound();
   void act();
   void changeFaults();
+  bool isAskedToSendAgain() const;
   void tapSomething();
   void pressBack();
   std::string anyPlace();

@@ -69,7 +69,7 @@ void TreasureRefinePage::updateData(const Topics& typeStack) {
     _effect->start(1);
     PropertyChangeUtil::openPropertyChangeView(PropertyChangeUtil::dictionayToVOArray(advance()));
   } else if (typeStack.contains(UpdateType::UPDATE_TREASURE_LIST)) {
-    if (!_effect->playing()) unlock();  // the list stands in for an answer that came late
+    if (!_effect->playing()) unlock();  // the list stands in for a second answer
   } else if (!typeStack.contains(UpdateType::UPDATE_ITEM_LIST)) {
     return;
   }

@@ -68,7 +68,6 @@ void MazePage::build() {
   _dice = make<TouziComp>(Callback<>(this, &MazePage::tell, &MazeRoll::diceStopped));
   _dice->setSkinByMovie(_controls.part("touziBtn"));
   _dice->setValue(DongfuModel::instance()->step);
-  DiceRoll::lateRelease = {this, &MazePage::tell, &MazeRoll::refused};
 }
 
 void MazePage::updateData(const Topics& typeStack) {

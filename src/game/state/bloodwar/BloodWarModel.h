@@ -14,7 +14,7 @@ class BloodWarModel : public Model {
   std::vector<int> monsterArr;  ///< the stages beaten
   std::vector<int> rewardsArr;  ///< the chests claimed, as rows of `BloodWarRewardConfig`
   std::vector<Ref<BloodWarReport>> reportArr;
-  Ref<BloodWarNpcConfig> bloodWarNpcConfig;  ///< of the last fight; none after a late answer
+  Ref<BloodWarNpcConfig> bloodWarNpcConfig;  ///< of the last fight
 
   bool hasBeaten(int stage) const { return std::ranges::count(monsterArr, stage) > 0; }
   Ref<BloodWarReport> getBloodWarReportVO(int stage) const;

@@ -22,11 +22,10 @@ void GoodsController::storeWearers(const std::vector<Ref<Hero>>& heroes) {
   HeroModel::instance()->updateHeroInfos(heroes, ShowTip);
 }
 
-void GoodsController::storeDressed(const Ref<Hero>& hero, bool inTime) {
+void GoodsController::storeDressed(const Ref<Hero>& hero, bool isFirstAnswer) {
   HeroModel::instance()->updateHeroAndFates({hero});
   const Ref<BattleModel> lineup = BattleModel::instance();
-  const bool leavesChanger =
-      inTime && pages::changeEquip.shown();  // a resent request is answered twice
+  const bool leavesChanger = isFirstAnswer && pages::changeEquip.shown();
   leavesChanger ? lineup->updateHeroEquip() : lineup->updateHeroEquipWithoutBack();
 }
 

@@ -10,9 +10,9 @@ namespace game {
 
 /// What the controllers of heroes and their gear have in common.
 ///
-/// An answer that comes after its time-out has lost what was sent with it. Their handlers then
-/// store all that the answer itself tells, list anew what they could not follow, and leave the
-/// player on whatever screen that is by now.
+/// The second answer to a request that was sent again has nothing of what was sent with it. Their
+/// handlers then store all that the answer itself tells, list anew what they could not follow, and
+/// leave the player on whatever screen that is by now.
 class GoodsController : public Controller {
  protected:
   /// The same as `Answer::succeeded`; a refusal also gives the screen back to the player.
@@ -59,8 +59,8 @@ class GoodsController : public Controller {
   static void setSilver(int silver);
   /// Wearers whose totals have changed: no news for the red dots.
   static void storeWearers(const std::vector<Ref<Hero>>& heroes);
-  /// The hero who has put something on; in time, the screen on which it was chosen is left too.
-  static void storeDressed(const Ref<Hero>& hero, bool inTime);
+  /// The hero who has put something on; the first answer also leaves the screen of the choice.
+  static void storeDressed(const Ref<Hero>& hero, bool isFirstAnswer);
   static void floatChange(const AttributeSum& change);
   /// Stores new totals, and tells the analytics what the gold that they lack has bought.
   static void payWith(const std::vector<Ref<AttributeVO>>& totals, const std::string& what);

@@ -87,7 +87,7 @@ void UserController::accountLoginHandler(const Answer& answer) {
   }
   const Ref<UserModel> user = UserModel::getIns();
   auto player = answer.sent<Ref<LoginVO>>().value_or(nullptr);
-  if (!player) {  // too late: nobody knows who it is about, and it will not be sent again
+  if (!player) {  // it came twice
     if (user->playerId == 0) UserUtil::loginRefused();
     return;
   }
@@ -144,14 +144,16 @@ void UserController::saveGuideHandler(const Answer& answer) {
 void UserController::extendBagHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
   const Ref<UserModel> user = UserModel::getIns();
-  std::vector<Ref<AttributeVO>> changed;
-  if (auto sent = answer.sent<int>()) {
-    int key = sizeKeyOf(*sent);
-    changed.push_back(makeAttribute(
-        key, user->getAttributeValue(key) + constant(ConstantType::BAG_EXTENDS_COUNT)));
+  const Ref<AttributeVO> gold = makeAttribute(Keys::GOLDEN, answer.integer(1));
+  const auto bagKind = answer.sent<int>();
+  if (!bagKind) {
+    storeTotal(gold->key, gold->value);
+    return request(UserCmd::PLAYER_ATTRIBUTES, list(Keys::EQUIP_BAG_SIZE, Keys::HERO_BAG_SIZE,
+                                                    Keys::TREASURE_BAG_SIZE, Keys::ITEM_BAG_SIZE));
   }
-  changed.push_back(makeAttribute(Keys::GOLDEN, answer.integer(1)));
-  user->updateAttributesKey(changed);
+  const int key = sizeKeyOf(*bagKind);
+  const double size = playerHas(key) + constant(ConstantType::BAG_EXTENDS_COUNT);
+  user->updateAttributesKey({makeAttribute(key, size), gold});
 }
 
 void UserController::updatePlayerNameHandler(const Answer& answer) {

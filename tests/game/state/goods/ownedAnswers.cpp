@@ -506,38 +506,42 @@ struct ClaimAll : OwnedTest {
     OwnedTest::SetUp();
     pages::rewardCentre.open();
     spies.take();
-    claim(1, 2, list(0, bundle({stack<UserItem>(71, 400, 7)})));
-    claim(2, 1, list(0, bundle({stack<UserItem>(71, 400, 9)})));
+    ItemRequests::claimRewards({1, 2, 3});
+    claim(1, list(0, bundle({stack<UserItem>(71, 400, 7)})));
+    claim(2, list(0, bundle({stack<UserItem>(71, 400, 9)})));
     EXPECT_THAT(shown(), IsEmpty());
   }
-  void claim(int id, int toFollow, const Ref<List>& fields) {
-    connector->answer(322, fields, box(ItemRequests::Claim{id, toFollow}));
+  void claim(int id, const Ref<List>& fields) {
+    connector->answer(322, fields, box(ItemRequests::Claim{id}));
   }
 };
 
 TEST_F(ClaimAll, ShowsOneListAndClosesTheCentre) {
-  claim(3, 0, list(0, bundle({makeAttribute(1, 110)})));
+  claim(3, list(0, bundle({makeAttribute(1, 110)})));
   EXPECT_THAT(shown(), ElementsAre("goodsReceived 0_400_2 0_400_2 2_1_10"));
   EXPECT_FALSE(pages::rewardCentre.shown());
 }
 
 TEST_F(ClaimAll, KeepsWhatWasGivenWhenTheLastIsRefused) {
-  claim(3, 0, list(-1));
+  claim(3, list(-1));
   EXPECT_THAT(shown(), ElementsAre("goodsReceived 0_400_2 0_400_2"));
   EXPECT_THAT(changes(), ElementsAre("item 71: 9", "reward 1: gone", "reward 2: gone"));
   EXPECT_TRUE(pages::rewardCentre.shown());
 }
 
-TEST_F(ClaimAll, KeepsWhatWasGivenWhenTheLastIsLateOrNeverAnswered) {
-  connector->answer(322, list(0, bundle({stack<UserItem>(71, 400, 10)})));
-  EXPECT_THAT(changes(), Contains("item 71: 10"));
-
-  claim(3, 1, list(0, bundle({stack<UserItem>(71, 400, 11)})));
-  ItemRequests::claimRewards({4});
-  EXPECT_THAT(changes(), Contains("item 71: 11"));
+TEST_F(ClaimAll, WaitsForTheLastAlsoWhenAnAnswerComesTwice) {
+  connector->answer(322, list(0, bundle({stack<UserItem>(71, 400, 9)})));
+  EXPECT_THAT(shown(), IsEmpty());
+  claim(3, list(0, bundle({makeAttribute(1, 110)})));
+  EXPECT_THAT(shown(), ElementsAre("goodsReceived 0_400_2 0_400_2 2_1_10"));
 }
 
-TEST_F(GoodsAnswers, AnEntryThatWasClaimedLateLeavesTheCentre) {
+TEST_F(ClaimAll, KeepsWhatWasGivenWhenTheLastIsNeverAnswered) {
+  ItemRequests::claimRewards({4});
+  EXPECT_THAT(changes(), Contains("item 71: 9"));
+}
+
+TEST_F(GoodsAnswers, AnEntryThatWasClaimedTwiceLeavesTheCentre) {
   const auto waiting = ItemModel::instance()->getRewardHashArray();
   connector->answer(322, list(0, bundle({})));
   answer(321, list(0, list(waiting[0], waiting[2])));

@@ -86,7 +86,7 @@ void EquipModel::updateEquipChip(const std::vector<Ref<EquipChip>>& chips, bool 
                                  bool sendUpdate) {
   if (dispose) _chips.clear();
   for (const Ref<EquipChip>& chip : chips) storeChip(chip);
-  if (sendUpdate && !chips.empty()) updateData({UpdateType::UPDATE_EQUIP_CHIP});
+  if (sendUpdate && (dispose || !chips.empty())) updateData({UpdateType::UPDATE_EQUIP_CHIP});
   if (equipTip) updatePop();
 }
 

@@ -11,6 +11,7 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/shop/ShopModel.h"
 #include "net/commands/BagCmd.h"
+#include "net/commands/ShopCmd.h"
 
 namespace game {
 
@@ -72,6 +73,8 @@ void ItemController::USE_ITEM(const Answer& answer) {
   if (auto use = answer.sent<ItemRequests::Use>()) {
     tellAttributeGained(*use);
     countCouponPurchase(*use);
+  } else {
+    requestQuietly(ShopCmd::PERSON_BUY_INFO);  // it may have been a coupon
   }
   bag->setUseItem(consumed.empty() ? std::nullopt : std::optional(consumed));
   if (!gained) return;
@@ -81,14 +84,15 @@ void ItemController::USE_ITEM(const Answer& answer) {
 
 void ItemController::SELL_ITEMS(const Answer& answer) {
   constexpr int SoldFor = 38, Silver = PlayerAttributeKeys::SILVER;
-  if (auto sell = answer.sent<ItemRequests::Sell>(); sell && !answer.succeededQuietly())
-    sell->refused();
+  const auto sell = answer.sent<ItemRequests::Sell>();
+  if (sell && !answer.succeededQuietly()) sell->refused();
   if (!answer.succeeded()) return;
-  const Ref<UserModel> user = UserModel::getIns();
-  const double earned = answer.integer(1) - user->getAttributeValue(Silver);
-  TipsView::showTips(
-      textOf(SoldFor, Value(earned).text() + AttributeUtil::getAttributeName(Silver)));
-  user->updateAttributeKeyByValue(Silver, answer.integer(1));
+  const double earned = answer.integer(1) - playerHas(Silver);
+  if (sell) {
+    TipsView::showTips(
+        textOf(SoldFor, Value(earned).text() + AttributeUtil::getAttributeName(Silver)));
+  }
+  storeTotal(Silver, answer.integer(1));
   ItemModel::instance()->updateGoodsChange(answer.records<GoodsChangeVO>(2));
 }
 
@@ -107,14 +111,14 @@ void ItemController::LIST_REWARD_CENTER(const Answer& answer) {
 void ItemController::RECEIVE_REWARD_CENTER(const Answer& answer) {
   const Ref<ItemModel> bag = ItemModel::instance();
   const auto claim = answer.sent<ItemRequests::Claim>();
+  if (claim) bag->openClaims.erase(claim->entryId);
   if (answer.succeededQuietly())
     bag->giftCenterRewards.add(GetItemMgr::receive(answer.record<RewardsVO>(1)));
-  // Also when the last claim is refused; a late answer may have been the last
-  if (!claim || claim->toFollow <= 0)
+  if (bag->openClaims.empty())  // also when the last claim is refused
     GetItemMgr::instance().present(std::exchange(bag->giftCenterRewards, {}));
   if (!answer.succeeded()) return;
 
-  // A late answer does not tell which entry is gone.
+  // A second answer does not tell which entry it is about.
   claim ? bag->removeRewardByID(claim->entryId) : ItemRequests::relistRewards();
   if (bag->getRewardHashArray().empty()) pages::rewardCentre.close();
   bag->updateReceiveRewardCenter();

@@ -95,6 +95,7 @@ void ItemModel::destroy() {
   _useItem.reset();
   _useGetItemList.reset();
   newItems.clear();
+  openClaims.clear();
   giftCenterRewards = {};
 }
 

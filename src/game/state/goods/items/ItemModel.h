@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/Owned.h"
@@ -49,6 +51,7 @@ class ItemModel : public Model {
   std::vector<Ref<RewardEntity>> getRewardHashArray() const { return _rewards.values(); }
   void updateRewardHash(int id, const Ref<RewardEntity>& entity) { _rewards.put(id, entity); }
   void removeRewardByID(int id) { _rewards.remove(id); }
+  std::set<int> openClaims;    ///< entries whose answers are awaited
   Received giftCenterRewards;  ///< claimed, to be presented together
   void updateListRewardCenter() { updateData({UpdateType::UPDATE_LIST_REWARD_CENTER}); }
   void updateReceiveRewardCenter() { updateData({UpdateType::UPDATE_RECEIVE_REWARD_CENTER}); }

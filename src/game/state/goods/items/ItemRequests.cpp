@@ -26,8 +26,8 @@ void ItemRequests::sellItems(const Ids& itemIds, Callback<> refused) {
 }
 
 void ItemRequests::claimRewards(const std::vector<int>& entryIds) {
-  int toFollow = static_cast<int>(entryIds.size());
-  for (int id : entryIds) requestWith(Claim{id, --toFollow}, BagCmd::RECEIVE_REWARD_CENTER, id);
+  ItemModel::instance()->openClaims = {entryIds.begin(), entryIds.end()};
+  for (int id : entryIds) requestWith(Claim{id}, BagCmd::RECEIVE_REWARD_CENTER, id);
 }
 
 void ItemRequests::relistRewards() {

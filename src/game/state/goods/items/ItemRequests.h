@@ -15,7 +15,6 @@ struct ItemRequests {
   };
   struct Claim {
     int entryId = 0;
-    int toFollow = 0;  ///< claims of the same batch
   };
   struct Relist {};
 
