@@ -53,10 +53,11 @@ class StateTest : public ScreenTest {
   }
   static double attribute(int key) { return game::UserModel::getIns()->getAttributeValue(key); }
 
-  /// Answers the last request in time.
+  /// Answers the last request.
   void answer(int cmd, const core::Ref<core::List>& fields) {
     connector->answer(cmd, fields, core::Value(connector->lastClientData));
   }
+  /// With nothing of what was sent: a second answer.
   void answerLate(int cmd, const core::Ref<core::List>& fields) { connector->answer(cmd, fields); }
 
   // Those since the last call

@@ -198,6 +198,8 @@ void DungeonController::starSwop(const Answer& answer) {
   GetItemPageUtil::saveRewardsAndShow(answer.record<RewardsVO>(3));
   if (const auto offerId = answer.sent<int>()) {
     model->updateEliteStarGiftHash(*offerId, answer.integer(1));
+  } else {
+    request(DungeonCmd::LOAD_SWOP_INFO);
   }
   model->updateEliteStar();
 }

@@ -23,10 +23,11 @@ class ChallengesTest : public support::GameTest {
     Managers::sockets().setConnector(_connector);
   }
 
-  /// To the last request, in time.
+  /// To the last request.
   void answer(int cmd, const Ref<List>& fields) {
     _connector->answer(cmd, fields, Value(_connector->lastClientData));
   }
+  /// With nothing of what was sent: a second answer.
   void answerLate(int cmd, const Ref<List>& fields) { _connector->answer(cmd, fields); }
   /// The commands about activities since the last call, each with its first argument.
   Sent sent() {

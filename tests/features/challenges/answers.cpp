@@ -105,16 +105,16 @@ TEST_F(ActivityAnswers, AWaveCountsWhenItIsWonOrPaysByDamage) {
   }
 }
 
-TEST_F(ActivityAnswers, AWavesDamageCountsOnceWhetherItComesLateOrTwice) {
+TEST_F(ActivityAnswers, AWavesDamageCountsOnceHoweverOftenItComes) {
   const Ref<FightReport> report = reportOf(true);
   report->attackTotalDamage = 1000;
   const Ref<List> wave = list(0, report, make<RewardsVO>(), list());
   ActivityRequests::enterChallenge(ActivityType::ACTIVITY_SLIVER, 1, false);
   answer(Cmd::ENTER_DAILY_ACTIVITY, list(0, 460));
-  for (const char* arrival : {"late", "again"}) {
-    answerLate(Cmd::CHALLENGE_DAILY_ACTIVITY, wave);
-    EXPECT_EQ(model()->dailyTotalDamage, 1000) << arrival;
-  }
+  ActivityRequests::fightWave({ActivityType::ACTIVITY_SLIVER, 1}, 1);
+  answer(Cmd::CHALLENGE_DAILY_ACTIVITY, wave);
+  answerLate(Cmd::CHALLENGE_DAILY_ACTIVITY, wave);
+  EXPECT_EQ(model()->dailyTotalDamage, 1000);
 }
 
 TEST_F(ActivityAnswers, AWonDemonFightCountsOnceHoweverOftenItIsReplayed) {

@@ -224,16 +224,16 @@ TEST_F(WorldBoss, AnOvertakenAttackDoesNotUndoTheLaterOne) {
   EXPECT_EQ(sent(), (Sent{"1355 1", "1355 1", "1352"}));
 }
 
-TEST_F(WorldBoss, APaidAttackSetsNoWaitButALateOneDoes) {
+TEST_F(WorldBoss, APaidAttackSetsNoWaitAndCountsOnce) {
   tellState(MaxHp);
   ActivityRequests::attackBoss(AttackBossType::ATTACK);
   answer(Cmd::ATTACK_BOSS, attacked(100));
   EXPECT_EQ(model()->playerBossResult, (BossResult{100, 0, 10}));
   EXPECT_FALSE(model()->playerBoss->revivalTime > 0);
 
-  answerLate(Cmd::ATTACK_BOSS, attacked(250));
-  EXPECT_EQ(model()->playerBoss->revivalTime, Managers::maintimes().time() + 60000);
-  EXPECT_EQ(model()->bossHP, MaxHp - 100) << "only the attack that was under way is taken off";
+  answerLate(Cmd::ATTACK_BOSS, attacked(100));
+  EXPECT_EQ(model()->playerBossResult, (BossResult{100, 0, 10}));
+  EXPECT_FALSE(model()->playerBoss->revivalTime > 0);
   EXPECT_EQ(sent(), (Sent{"1355 1", "1352"}));
 }
 

@@ -40,8 +40,11 @@ struct Maze : support::GameTest {
 };
 
 TEST_F(Maze, ARollRefusedAfterItsTimeOutFreesTheScreen) {
-  play("open maze \n fault PLAYER_DICE never \n tap touziBtn \n wait DongfuModalWin \n wait 重发");
-  play("push PLAYER_DICE -2 \n gone DongfuModalWin");
+  gameServer().answers[DongfuCmd::PLAYER_DICE] = [](server::Request&) { return list(-2); };
+  play(
+      "open maze \n fault PLAYER_DICE late 12s \n tap touziBtn \n wait DongfuModalWin \n wait "
+      "重发");
+  play("gone DongfuModalWin");
 }
 
 TEST_F(Maze, IsPaidWithFreeRollsThenDiceThenGold) {

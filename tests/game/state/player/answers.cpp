@@ -66,7 +66,7 @@ TEST_F(Answers, OpenRoleCreationForAnAccountWithoutPlayers) {
 }
 
 TEST_F(Answers, LetThePlayerIn) {
-  answer(UserCmd::ACCOUNT_LOGIN, list(0));  // too late: nobody knows who it is about
+  answer(UserCmd::ACCOUNT_LOGIN, list(0));  // nobody knows who it is about
   EXPECT_EQ(done, "");
   EXPECT_EQ(alert.message(), "12506");
   confirm();
@@ -136,7 +136,7 @@ TEST_F(Answers, ExtendTheBagThatWasAskedFor) {
     EXPECT_EQ(value(key), 65);
     EXPECT_EQ(value(Keys::GOLDEN), 100 * kind);
   }
-  answer(UserCmd::EXTEND_BAG, list(0, 7));  // too late to know which
+  answer(UserCmd::EXTEND_BAG, list(0, 7));  // it came twice
   EXPECT_EQ(value(Keys::ITEM_BAG_SIZE), 65);
   EXPECT_EQ(value(Keys::GOLDEN), 7);
 }
