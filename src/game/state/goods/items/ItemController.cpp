@@ -111,15 +111,15 @@ void ItemController::LIST_REWARD_CENTER(const Answer& answer) {
 void ItemController::RECEIVE_REWARD_CENTER(const Answer& answer) {
   const Ref<ItemModel> bag = ItemModel::instance();
   const auto claim = answer.sent<ItemRequests::Claim>();
-  if (claim) bag->openClaims.erase(claim->entryId);
+  if (!claim) return ItemRequests::relistRewards();  // the first answer has brought the goods
+  bag->openClaims.erase(claim->entryId);
   if (answer.succeededQuietly())
     bag->giftCenterRewards.add(GetItemMgr::receive(answer.record<RewardsVO>(1)));
   if (bag->openClaims.empty())  // also when the last claim is refused
     GetItemMgr::instance().present(std::exchange(bag->giftCenterRewards, {}));
   if (!answer.succeeded()) return;
 
-  // A second answer does not tell which entry it is about.
-  claim ? bag->removeRewardByID(claim->entryId) : ItemRequests::relistRewards();
+  bag->removeRewardByID(claim->entryId);
   if (bag->getRewardHashArray().empty()) pages::rewardCentre.close();
   bag->updateReceiveRewardCenter();
 }
