@@ -41,6 +41,13 @@ void storeFightRewards(const Ref<RewardsVO>& rewards, const RewardsUtil::Bundles
   DungeonFightMgr::instance().setGains(std::move(gains), RewardsUtil::storeGains(bonus));
 }
 
+/// No window tells of what the second answer to an attack brings.
+void storeUntold(const Answer& attack) {
+  if (!attack.succeededQuietly()) return;
+  RewardsUtil::updateRewardsVoToModels(attack.record<RewardsVO>(1));
+  RewardsUtil::updateRewardsVoArrToModels(attack.records<RewardsVO>(3));
+}
+
 void replayStored(const Ref<fight::FightMand>& mand) {
   mand->skipAble = true;
   fight::FightMgr::instance().play(mand);
@@ -105,17 +112,14 @@ void DungeonController::getPointReference(const Answer& answer) {
 
 void DungeonController::attackPoint(const Answer& answer) {
   constexpr int ProgressOutOfStep = -305;
+  const auto sent = answer.sent<fight::AttackPoint>();
+  if (!sent) return storeUntold(answer);
   DungeonFightMgr& waves = DungeonFightMgr::instance();
   if (answer.result() == ProgressOutOfStep) {
     waves.waveRefused(false);
     return alertAndGoBack("副本进度异常,请重新进入");
   }
   if (!answer.succeeded()) return waves.waveRefused();
-  const auto sent = answer.sent<fight::AttackPoint>();
-  if (!sent || !waves.isRequesting()) {  // no window will store what a second answer brings
-    RewardsUtil::updateRewardsVoToModels(answer.record<RewardsVO>(1));
-    return RewardsUtil::updateRewardsVoArrToModels(answer.records<RewardsVO>(3));
-  }
 
   storeFightRewards(answer.record<RewardsVO>(1), answer.records<RewardsVO>(3));
   const Ref<DungeonModel> model = DungeonModel::ins();
