@@ -132,6 +132,7 @@ TEST_F(WorldBoss, ItsFightIsNotReplayedUnderAWindow) {
   tellState(MaxHp);
   visit();
   play("tap ignoreBtn \n tap autoBtn \n rest 600 \n tap damageBtn");
+  ActivityRequests::attackBoss(AttackBossType::NORMAL);
   answer(Cmd::ATTACK_BOSS, attacked(100));
   play("wait 造成伤害100");
   EXPECT_TRUE(pages::worldBoss.shown());
