@@ -60,7 +60,7 @@ TEST_F(Dialogs, NothingFloatsDuringAFightThatItWouldGiveAway) {
   player().attributes[PlayerAttributeKeys::PLAYER_EXP] = 23990;
   play("login veteran \n patience 1m \n open plainStage \n tap atk \n wait skipBtn");
   EXPECT_FALSE(pages::propertyChange.shown());
-  play("tap skipBtn \n wait LevelBattleWin");
+  play("tap skipBtn \n wait LevelBattleWin \n rest 100");
   EXPECT_TRUE(pages::propertyChange.shown());
 }
 

@@ -43,7 +43,8 @@ void PropertyChangeMgr::hold() {
 
 void PropertyChangeMgr::release() {
   _isHeld = false;
-  show();
+  // Not at once: a restart drops the fight too, and then nothing may open any more
+  Managers::enterframes().callLater({this, &PropertyChangeMgr::show});
 }
 
 void PropertyChangeMgr::showNextChange() {
