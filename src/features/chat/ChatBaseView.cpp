@@ -82,4 +82,15 @@ ChatPrivateChatSubView::ChatPrivateChatSubView()
   _partner->showHint(textOf(NameHint));
 }
 
+void ChatPrivateChatSubView::setPartner(const std::string& name) {
+  _partner->setText(name);
+  _name = name;
+  _shownName = _partner->text();
+}
+
+std::string ChatPrivateChatSubView::target() const {
+  const std::string typed = _partner->text();
+  return typed == _shownName ? _name : typed;
+}
+
 }  // namespace features::chat

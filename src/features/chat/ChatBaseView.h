@@ -49,12 +49,13 @@ class ChatArmyGroupSubView : public ChatBaseView {
 class ChatPrivateChatSubView : public ChatBaseView {
  public:
   ChatPrivateChatSubView();
-  void setPartner(const std::string& name) { _partner->setText(name); }
+  void setPartner(const std::string& name);
 
  private:
-  std::string target() const override { return _partner->text(); }
+  std::string target() const override;
 
   const Ref<InputText> _partner = inputIn(_skin, "inputName");
+  std::string _name, _shownName;  // of the partner that was set; signs that nobody sees may differ
 };
 
 }  // namespace features::chat

@@ -122,6 +122,19 @@ TEST_F(Chat, NamesThePlayerAsYouAndFillsNoMarkOfAStranger) {
                 numberToText(player().id) + "'>你</a>说：</font><font color='#ffff00'>#1</font>");
 }
 
+TEST_F(Chat, WhispersToWhomItWasOpenedForThoughHisNameLooksLikeAnother) {
+  std::string target;
+  gameServer().answers[ChatCmd::SEND_MESSAGE] = [&](server::Request& request) {
+    target = request[2].text();
+    return list(0);
+  };
+  ChatOpenUtil::openChatWin(ChannelType::PRIVATE, "清\u200B风");
+  play("tap inputInfo \n type 在吗 \n tap send \n rest 500");
+  EXPECT_EQ(target, "清\u200B风");
+  play("tap inputName \n type 霍山 \n tap inputInfo \n type 在吗 \n tap send \n rest 500");
+  EXPECT_EQ(target, "霍山");
+}
+
 TEST_F(Chat, OpensNoCardForTheSystemThePlayerOrTheTicker) {
   play("open chat \n drag 320 300 0 200 \n tap 系统 \n gone chatCard");
   play("tap input \n type 在 \n tap send \n rest 1s \n tap ChatLineList/云中客 \n gone chatCard");
