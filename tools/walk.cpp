@@ -18,9 +18,11 @@ constexpr const char* Usage =
     R"(walk NAME... [--look]   plays tests/walks/NAME.walk; --look lists the last screen
 walk --days NAME...     the same, and then compares the client with a new login, at once and the next day
 walk --do STEPS         plays these steps, with ; between them, and lists the last screen
-walk --random SEEDS [--from PAGE | --after WALK] [--as ACCOUNT] [--steps N] [--faulty | --late]
+walk --random SEEDS [--from PAGE | --after WALK] [--as ACCOUNT] [--steps N]
+                        [--faulty | --late] [--days]
                         the random player; SEEDS is a count (20) or a range (7-7);
-                        with --from each, the pages take turns, four seeds each
+                        with --from each, the pages take turns, four seeds each;
+                        with --days it ends with a new login to compare with
 walk --pages            tells the pages that no walk opened when it was last played
 With --settings FILE, walks use the real network and the server that the file names.
 It is run in the project's folder; tests/walks/README.md tells the steps.
@@ -50,7 +52,7 @@ Options readOptions(std::span<char*> words) {
     if (word == "--look")
       options.look = true;
     else if (word == "--days")
-      options.days = true;
+      options.days = options.plan.days = true;
     else if (word == "--pages")
       options.pages = true;
     else if (word == "--do")

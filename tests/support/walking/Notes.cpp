@@ -42,16 +42,20 @@ std::string wordsOf(const Node& node) {
   return button && !button->enabled() ? "(off)" : "";
 }
 
+/// The ticker, what a moment brings, and a mark that the client has to open a page for.
+bool comesAndGoes(const std::string& path) {
+  constexpr std::array Parts{"MainAnnounceView", "TipsView",     "onlineGift",
+                             "MainPopMenuView",  "DialogueWin2", "MainScene/task"};
+  return std::ranges::any_of(Parts, [&](const char* part) { return path.find(part) != path.npos; });
+}
+
 void note(Notes& notes, const std::string& page, const Session& session) {
   const Sight sight(session.stage());
   for (const Node* node : sight.nodes()) {
     const std::string words = wordsOf(*node);
     if (words.empty() || node->toStage({}).x >= session.stage().stageWidth()) continue;
     const std::string path = pathOf(*node);
-    const bool passes =
-        words == "…" ||
-        std::ranges::any_of(std::array{"MainAnnounceView", "TipsView", "onlineGift"},
-                            [&](const char* part) { return path.find(part) != path.npos; });
+    const bool passes = words == "…" || comesAndGoes(path);
     if (!passes) notes[{path, page}].insert(words);
   }
 }

@@ -59,6 +59,7 @@ void RandomPlayer::play() {
     const bool strayed = done % stay == 0 || (done % Round == 0 && !_walker.isLoggedIn());
     if (strayed && done < _plan.steps && _plan.after.empty()) begin();
   }
+  if (_plan.days && !_losesAnswers && _walker.isLoggedIn()) step("anew");
 }
 
 void RandomPlayer::begin() {

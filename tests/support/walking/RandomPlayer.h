@@ -20,6 +20,7 @@ class RandomPlayer {
     int steps = 120;
     bool faulty = false;  ///< now and then the server refuses, or answers late or twice
     bool late = false;    ///< every answer comes after its time-out, and the player sends again
+    bool days = false;    ///< in the end the client is compared with a new login
   };
 
   RandomPlayer(Walker& walker, Plan plan, unsigned seed, std::ostream& record);
