@@ -6,7 +6,7 @@
 namespace features::arena {
 
 ArenaBubbleCom::ArenaBubbleCom(Callback<> faded) : _faded(std::move(faded)) {
-  constexpr Point OnCard{5, 88};
+  constexpr Point OnCard{5, 206};  // under the one who speaks
   setPosition(OnCard.x, OnCard.y);
   letTouchesThrough(*this);
 }

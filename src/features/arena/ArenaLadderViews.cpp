@@ -38,6 +38,7 @@ ArenaChallengeView::ArenaChallengeView()
 void ArenaChallengeView::updateView() {
   showStanding();
   _ladder.as<ArenaChallengeRollView>()->showOpponents();
+  _skin.show("empty", getDataCount() == 0);
 }
 
 void ArenaChallengeView::countDown() {
@@ -55,6 +56,7 @@ ArenaRankView::ArenaRankView()
 void ArenaRankView::updateView() {
   showStanding();
   _ladder->setSource(ArenaModel::instance()->rankArenaTarget);
+  _skin.show("empty", getDataCount() == 0);
 }
 
 }  // namespace features::arena

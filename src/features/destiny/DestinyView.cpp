@@ -83,7 +83,9 @@ void DestinyView::showProgress() {
   showTotals();
   showNextNode();
   _chain->updateByDestinyId(_model->curDestinyId);
-  _skin.part("nextNode")->setTouchable(!_chain->playing() && nextNode());
+  const bool canLight = !_chain->playing() && nextNode();
+  _skin.part("nextNode")->setTouchable(canLight);
+  _skin.show("nextNode.hint", canLight);
 }
 
 void DestinyView::showTotals() {
@@ -144,6 +146,7 @@ void DestinyView::tellNewSkill() {
 void DestinyView::playLighting() {
   if (_chain->playing()) return;
   _skin.part("nextNode")->setTouchable(false);
+  _skin.show("nextNode.hint", false);
   _chain->activateDestiny({this, &DestinyView::showProgress});
   PropertyChangeUtil::destinyActivate(_model->curDestinyId);
 }

@@ -107,7 +107,7 @@ void RankSysView::updateData(const Topics& typeStack) {
   showRows<RankSysRender>(_skin, RankModel::instance()->getRankList(_type));
   const Ref<RankedPlayer> own = RankModel::instance()->getMyRank(_type);
   if (!own) return;
-  _skin.text("rankTF")->setText(std::to_string(own->rank));
+  _skin.text("rankTF")->setText(own->rank > 0 ? std::to_string(own->rank) : textOf(NotListed));
   _skin.text("lvTF")->setText(_type == RankSystemType::LEVEL ? std::to_string(own->level)
                                                              : figureOf(own));
 }

@@ -79,6 +79,7 @@ void ActivityBossView::evaluate() {
       BossRules::phase(ActivityUtil::bossWindow(), ActivityModel::ins()->bossHP, lastHeardOfBoss());
   if (phase.isStale) askForToday();
   phase.kind == BossPhase::FIGHTING ? showBattlePanel() : showClosedPanel();
+  _skin.show("untilEnd", phase.kind == BossPhase::FIGHTING);
 
   Countdown::Tick tick;
   if (phase.kind == BossPhase::FIGHTING) tick = {this, &ActivityBossView::showTimeLeft};
