@@ -22,6 +22,7 @@ class BackdropWindow : public Window {
 
  private:
   void loaded();
+  void coverTallScreen() const;
 
   const EffectIds _effects;
 };
