@@ -5,8 +5,10 @@
 #include "game/state/Texts.h"
 #include "game/state/goods/items/ItemRequests.h"
 #include "game/state/goods/items/ItemUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/shop/ShopUtil.h"
 #include "game/widgets/goods/Cells.h"
+#include "ui/pictures/ImageResPathUtil.h"
 #include "ui/utilities/OverTimeUtil.h"
 
 namespace features::bag {
@@ -28,6 +30,10 @@ void CouponRender::build() {
   skin().button("userItem", {this, &CouponRender::use});
   skin().button("sellBtn", [this] { ItemRequests::sellCoupon(*row()); });
   cellIn(skin(), "icon");
+  for (const char* coin : {"gold1", "gold2"}) {
+    skin().image(coin)->setSource(
+        ImageResPathUtil::getAttributeImageByBaseID(PlayerAttributeKeys::GOLDEN));
+  }
   skin().onTap("icon", [this] { pages::itemInfo.open(row()->itemID, row()->baseID); });
 }
 

@@ -61,7 +61,7 @@ void ChatComponent::takeSide(bool isOwn) {
 }
 
 void ChatComponent::fitBubble() {
-  constexpr double OwnIndent = 3, OthersIndent = 18, Padding = 10;
+  constexpr double OwnIndent = 7, OthersIndent = 15, Padding = 10;
   constexpr double ClearFoot = 28;  // of the bubble's picture
   const double width = std::min(_words->textWidth() + BOUNDS_BORDER_WIDTH, MAX_WIDTH);
   _bubble->setSize(width, _words->height() + Padding + ClearFoot);

@@ -146,6 +146,7 @@ void BoilerRebirthSubView::update(int operateType, const BoilerList& selectArr) 
   fillSlots(selectArr);
   _cost = chosen().empty() ? 0 : BoilerUtil::calCost(*chosen().front(), _operateType);
   _skin.text("downComp.cost")->setText(numberToText(_cost));
+  _skin.show("downComp.txt", true);
 }
 
 void BoilerRebirthSubView::rebirth() {
@@ -158,6 +159,7 @@ void BoilerRebirthSubView::rebirth() {
 void BoilerRebirthSubView::burn() {
   BoilerSubView::burn();
   _skin.text("downComp.cost")->setText("");
+  _skin.show("downComp.txt", false);
 }
 
 }  // namespace features::furnace

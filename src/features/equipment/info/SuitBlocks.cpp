@@ -20,7 +20,9 @@ class SuitInfoBox : public View {
  public:
   SuitInfoBox(int baseId, bool enable) {
     const Skin box(*this, "Equip.SuitBox");
-    cellIn(box, "img")->setImgSource(ItemType::EQUIP, baseId);
+    const Ref<Grid> cell = cellIn(box, "img");
+    cell->setImgSource(ItemType::EQUIP, baseId);
+    if (!enable) cell->updateItem(ItemType::ITEM, baseId);  // only gear sparkles
     box.text("nameTF")->setHtmlText(
         GearLook::of(*LocalDataMgr::getCfg<EquipConfig>(baseId)).htmlName());
     box.show("mask", !enable);
