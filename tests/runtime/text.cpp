@@ -194,6 +194,10 @@ TEST(TextField, CountsSixteenBitUnits) {
 TEST(TextField, ShowsNoSignsByWhichANameLooksLikeAnother) {
   auto field = fieldWith("\u202E乙\u200B甲\u2066");
   EXPECT_EQ(field->text(), "乙甲");
+  for (const char* hidden : {"\x01", "\u00AD", "\u061C", "\uFE0E", "\uFEFF", "\U000E0100"}) {
+    field->setText(std::string("乙") + hidden + "甲😀");
+    EXPECT_EQ(field->text(), "乙甲😀");
+  }
   field->setHtmlText("<b>甲&#x202e;\u200F</b>");
   EXPECT_EQ(field->text(), "甲");
   field->replaceText(0, 1, "\u202A乙\u2060");

@@ -6,13 +6,31 @@
 
 namespace runtime {
 
+namespace {
+
+/// Drawn as nothing, or turns the direction.
+bool isHidden(char16_t unit) {
+  constexpr std::pair<char16_t, char16_t> Hidden[] = {
+      {0, 0x8},         {0xE, 0x1F},      {0x7F, 0x9F},     {0xAD, 0xAD},     {0x34F, 0x34F},
+      {0x61C, 0x61C},   {0x17B4, 0x17B5}, {0x180B, 0x180F}, {0x200B, 0x200F}, {0x202A, 0x202E},
+      {0x2060, 0x206F}, {0xFE00, 0xFE0F}, {0xFEFF, 0xFEFF}, {0xFFF0, 0xFFF8}};
+  return std::ranges::any_of(
+      Hidden, [unit](const auto& range) { return unit >= range.first && unit <= range.second; });
+}
+
+}  // namespace
+
 std::u16string shownUnits(std::string_view text) {
-  std::u16string units = toUtf16(text);
-  std::erase_if(units, [](char16_t unit) {
-    return (unit >= 0x200B && unit <= 0x200F) || (unit >= 0x202A && unit <= 0x202E) ||
-           (unit >= 0x2060 && unit <= 0x2069);
-  });
-  return units;
+  constexpr char16_t Tag = 0xDB40;  // the first half of hidden ones
+  std::u16string shown;
+  const std::u16string units = toUtf16(text);
+  for (std::size_t i = 0; i < units.size(); ++i) {
+    if (units[i] == Tag)
+      ++i;
+    else if (!isHidden(units[i]))
+      shown += units[i];
+  }
+  return shown;
 }
 
 std::size_t StyledText::runAt(int index) const {
