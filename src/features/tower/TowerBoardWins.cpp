@@ -28,11 +28,12 @@ class TowerRewardTabButton : public ListRow<Ref<TowerConfig>> {
  private:
   void build() override {
     skin().button("mc", {this, &TowerRewardTabButton::clicked});
-    for (const char* words : {"label", "unit"}) skin().text(words)->setTouchable(false);
+    skin().text("label")->setTouchable(false);
+    skin().part<Node>("unit")->setTouchable(false);
   }
   void show(const Ref<TowerConfig>& kind) override {
     skin().text("label")->setHtmlText(kind->levels);
-    LayoutUtil::layoutCenter({skin().text("label"), skin().text("unit")},
+    LayoutUtil::layoutCenter({skin().text("label"), skin().part<Node>("unit")},
                              skin().button("mc")->width(), 2);
   }
   void showSelected(bool selected) override { skin().button("mc")->setSelected(selected); }
