@@ -370,7 +370,7 @@ std::vector<Exchange> GoodsExchange::all() {
        },
        {"item 71: 2", "silver: 1250", "soul 63: on 0 at 0 +0"},
        {},
-       {},
+       {"1004"},
        {"ITEM_LIST", "USE_ITEM", "GET_ITEM"},
        {"goodsReceived 2_2_250 9_302_1", "9008 60energy"}},
       {"SellCoupons",
