@@ -94,6 +94,22 @@ TEST_F(Buttons, ShowTheirStateAsFarAsTheSkinCan) {
   }
 }
 
+TEST_F(Buttons, ArePaleWhileATapWouldBeRefusedAndTakeItAllTheSame) {
+  auto button = add(0, 0);
+  const auto shown = [this] { return stage->render(), stage->frame()->pixel(60, 45); };
+  const std::uint32_t lit = shown();
+  button->setPale(true);
+  EXPECT_NE(shown(), lit);
+  EXPECT_EQ(button->state(), ButtonState::NORMAL);
+  pointer.click({50, 25});
+  EXPECT_THAT(clicked, ElementsAre(button.get()));
+
+  button->setSkinByMovie(skin(4));  // another tone
+  EXPECT_NE(shown(), lit);
+  button->setPale(false);
+  EXPECT_EQ(shown(), lit);
+}
+
 TEST_F(Buttons, WriteTheirLabelOnEveryFrame) {
   Ref<Clip> look = skin(4);
   Ref<Button> button = add(0, 0, look);

@@ -39,12 +39,21 @@ void ItemBagPage::showPage() {
     _page->update();
   }
   _page->addToStage();
+  showSale();
+}
+
+Ids ItemBagPage::expired() const {
+  const auto coupons = _page.as<CouponListComp>();
+  return coupons ? coupons->getOvertimeCoupon() : Ids();
+}
+
+void ItemBagPage::showSale() {
+  _skin.button("sellBtn")->setPale(expired().empty());
 }
 
 void ItemBagPage::sellExpired() {
   constexpr int NoneExpired = 9021;
-  const auto coupons = _page.as<CouponListComp>();
-  const Ids expired = coupons ? coupons->getOvertimeCoupon() : Ids();
+  const Ids expired = this->expired();
   if (expired.empty()) return TipsView::showTips(textOf(NoneExpired));
   _isSellAll = true;
   ItemRequests::sellItems(expired, {this, &ItemBagPage::saleEnded});
@@ -57,6 +66,7 @@ void ItemBagPage::updateData(const Topics& typeStack) {
     return;
   const bool isSoldOut = _page.as<CouponListComp>() && std::exchange(_isSellAll, false);
   isSoldOut ? _page->update() : _page->updateSingle();
+  showSale();
 }
 
 Ref<Node> ItemBagPage::switchFun(const std::string& key, const std::string& compValue) {

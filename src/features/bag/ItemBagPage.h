@@ -24,6 +24,8 @@ class ItemBagPage : public BackdropScene, public ICareData, public IGuide {
   void changeTab(int tab);
   template <class Page>
   void showPage();
+  Ids expired() const;
+  void showSale();
   void sellExpired();
   void saleEnded() { _isSellAll = false; }
 

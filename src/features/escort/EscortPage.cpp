@@ -37,6 +37,11 @@ void EscortPage::build() {
   _skin.widget<EscortInfoComp>("info");
 }
 
+void EscortPage::updateData(const Topics& typeStack) {
+  if (typeStack.contains(UpdateType::UPDATE_ESCORT_PLAYER))
+    _skin.button("transportBtn")->setPale(EscortUtil::escortsLeft() == 0);
+}
+
 void EscortPage::ownCaravan(bool hasLeft) {
   _skin.show("transportBtn", hasLeft);
   if (hasLeft) request(EscortCmd::LOAD_ESCORT_INFO);

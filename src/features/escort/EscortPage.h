@@ -6,11 +6,12 @@
 namespace features::escort {
 
 /// The escort's screen: the map between its two bars.
-class EscortPage : public Scene {
+class EscortPage : public Scene, public ICareData {
  public:
   std::vector<int> getMenuProxy(const Value&) override;
   std::vector<std::string> getPreloads(const Value&) override;
   void refresh(const Value&) override;
+  void updateData(const Topics& typeStack) override;
 
  private:
   void build();

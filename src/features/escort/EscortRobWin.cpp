@@ -39,6 +39,7 @@ void EscortRobWin::showCaravan() {
 
 void EscortRobWin::showLoot() {
   const EscortUtil::Loot loot = EscortUtil::lootOf(*_caravan, *_kind);
+  _panel.button("robBtn")->setPale(!EscortUtil::isCanRob(*_caravan));
   _panel.image("art")->setSource(caravanPicture(_kind->id));
   _panel.text("countTF")->setText(std::to_string(std::max(0, _kind->robbeds - _caravan->robbeds)));
   _panel.text("pointTF")->setText(numberToText(loot.score));

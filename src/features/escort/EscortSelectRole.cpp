@@ -30,6 +30,7 @@ void EscortSelectRole::setSelected(bool selected) {
   _figure->setSelected(selected);
   _skin.show("marker", selected);
   _skin.show("rim", selected);
+  _skin.button("callBtn")->setPale(selected);
 }
 
 void EscortSelectRole::askToSummon() {

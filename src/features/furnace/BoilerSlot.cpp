@@ -34,6 +34,7 @@ void BoilerBaseItmeBox::show(int itemType, const std::string& name, int stars) {
   _cell->setItemName(colored(name, stars));
   _cell->setVisible(true);
   _plus->clear();
+  dispatch(make<Event>(CHANGED));
 }
 
 void BoilerBaseItmeBox::clean(bool playMC) {
@@ -45,6 +46,7 @@ void BoilerBaseItmeBox::clean(bool playMC) {
   _cell->clear();
   _cell->setVisible(false);
   _plus->startEffect();
+  dispatch(make<Event>(CHANGED));
 }
 
 }  // namespace features::furnace

@@ -16,6 +16,9 @@ class BoilerBaseItmeBox : public View {
 
   const Ref<BoilerData>& viewData() const { return _viewData; }
   bool isFilled() const { return _viewData->id != 0; }
+  /// Dispatched when it holds something else.
+  static constexpr const char* CHANGED = "slotChanged";
+
   /// `kind` is a `RebirthAndRefineType`. An entry that is used up is not shown.
   void setImageByBaseIdAndType(const Ref<BoilerData>& entry, int kind);
   /// With `playMC` what it held burns.

@@ -28,7 +28,17 @@ BoilerSubView::BoilerSubView(const std::string& skinName, int boilerType)
 
 void BoilerSubView::addSlot(const Ref<BoilerBaseItmeBox>& slot) {
   slot->on(BoilerBaseItmeBox::SELECTED, {this, &BoilerSubView::openPicker});
+  slot->on(BoilerBaseItmeBox::CHANGED, {this, &BoilerSubView::slotChanged});
   _slots.push_back(slot);
+}
+
+void BoilerSubView::setFireButton(Skin::Path path, const Callback<>& clicked) {
+  _fireButton = _skin.button(path, clicked);
+  slotChanged();
+}
+
+void BoilerSubView::slotChanged() {
+  if (_fireButton) _fireButton->setPale(chosen().empty());
 }
 
 void BoilerSubView::fillSlots(const BoilerList& entries) {
@@ -72,7 +82,7 @@ BoilerRefiningSubView::BoilerRefiningSubView()
   _skin.button("downComp.addEquip", {this, &BoilerRefiningSubView::fillAutomatically, Kind::EQUIP});
   _skin.button("downComp.addTreasure",
                {this, &BoilerRefiningSubView::fillAutomatically, Kind::TREASURE});
-  _skin.button("downComp.refining", {this, &BoilerRefiningSubView::askToSmelt});
+  setFireButton("downComp.refining", {this, &BoilerRefiningSubView::askToSmelt});
 }
 
 void BoilerRefiningSubView::update(int operateType, const BoilerList& selectArr) {
@@ -138,7 +148,7 @@ void BoilerRefiningSubView::smelt() {
 BoilerRebirthSubView::BoilerRebirthSubView()
     : BoilerSubView("Boiler.RebirthView", BoilerType::REBIRTH) {
   addSlot(_skin.widget<BoilerRebirthItemBox>("topComp.slot"));
-  _skin.button("downComp.ok", {this, &BoilerRebirthSubView::rebirth});
+  setFireButton("downComp.ok", {this, &BoilerRebirthSubView::rebirth});
 }
 
 void BoilerRebirthSubView::update(int operateType, const BoilerList& selectArr) {

@@ -25,6 +25,9 @@ class BoilerSubView : public View {
   /// The fire is out, or the server has refused or kept silent.
   void rest() { _isMovie = false; }
 
+  /// The button that lights the fire: pale while nothing lies in the furnace.
+  void setFireButton(Skin::Path path, const Callback<>& clicked);
+
   const Skin _skin;
   const int _boilerType;
   int _operateType = RebirthAndRefineType::CARD;
@@ -32,6 +35,11 @@ class BoilerSubView : public View {
   const Ref<BoilerHolder> _holder = make<BoilerHolder>(Callback<>{this, &BoilerSubView::burn},
                                                        Callback<>{this, &BoilerSubView::rest});
   bool _isMovie = false;
+
+ private:
+  void slotChanged();
+
+  Ref<Button> _fireButton;
 };
 
 class BoilerRefiningSubView : public BoilerSubView, public IGuide {

@@ -62,6 +62,7 @@ void HeroElementsView::updateView() {
   _info.text("levelTxt")->setText(levelText(level));
   _info.text("addLevelTxt")->setText(cost > 0 ? "+1" : "");
   _skin.text("sortMC.silverMC.silverTxt")->setText(std::to_string(cost));
+  _skin.button("sortMC.upBtn")->setPale(!obstacle().empty());
   showBonus(row);
   showEssences();
 }
@@ -88,12 +89,16 @@ void HeroElementsView::showEssences() {
                         held >= row->costJingHua ? ColorType::GREEN : ColorType::RED));
 }
 
-void HeroElementsView::upElements() {
+std::string HeroElementsView::obstacle() const {
   constexpr int TopLevelText = 1009, LevelTooLowText = 1010;
   const auto row = levelRow();
-  if (!row || row->costJingHua == 0) return TipsView::showTips(textOf(TopLevelText));
-  if (row->cardLevel > _hero->level)
-    return TipsView::showTips(textOf(LevelTooLowText, row->cardLevel));
+  if (!row || row->costJingHua == 0) return textOf(TopLevelText);
+  return row->cardLevel > _hero->level ? textOf(LevelTooLowText, row->cardLevel) : "";
+}
+
+void HeroElementsView::upElements() {
+  if (const std::string told = obstacle(); !told.empty()) return TipsView::showTips(told);
+  const auto row = levelRow();
   if (!ErrorCodeUtil::handlerResourceError(_essence, row->costJingHua) ||
       !ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::SILVER, row->costJingHua))
     return;

@@ -20,6 +20,7 @@ class HeroElementsView : public HeroWindow, public ICareData, public IGuide {
   void updateView();
   void showBonus(const Ref<WuXingLevelConfig>& row);
   void showEssences();
+  std::string obstacle() const;  ///< to the next level, whatever it costs
   void upElements();
 
   /// Of the hero's present element level, if the table has one.

@@ -35,6 +35,7 @@ void HeroPhaseView::updateInfo() {
   PhaseRoleView(_skin.in("infoItem.infoMC_0"), 0).setInfo(_hero);
   PhaseRoleView(_skin.in("infoItem.infoMC_1"), 1).setInfo(after);
   showCosts();
+  _skin.button("phaseBtn")->setPale(Growth::phaseObstacle(_hero).has_value());
 }
 
 void HeroPhaseView::showCosts() {

@@ -62,6 +62,7 @@ void StrengthRoleView::updateSelectInfo() {
   previews ? showPreview(total, HeroUtil::cardExpGetToLevel(_hero, total))
            : showPreview(0, _hero->level);
   setPreviewBlinks(previews);
+  _skin.button("bottomMC.strengthBtn")->setPale(total == 0 || Growth::levelObstacle(_hero));
 }
 
 void StrengthRoleView::showFood(const std::vector<double>& cardIds) {

@@ -26,6 +26,9 @@ void StrengthWakanView::redraw() {
   for (const char* path : {"wuhunNeedTxt", "silverNeedTxt", "expGetTxt"})
     use.text(path)->setText(std::to_string(cost));
 
+  for (const char* button : {"bottomMC.strengthBtn", "bottomMC.fiveBtn"})
+    _skin.button(button)->setPale(Growth::levelObstacle(_hero).has_value());
+
   const bool blinks = visible() && !isFull && cost <= spirit;
   setPreviewBlinks(blinks);
   blinks ? _blink->start() : _blink->stop();

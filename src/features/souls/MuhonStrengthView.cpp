@@ -108,6 +108,8 @@ void MuhonStrengthView::updateSelectedMuhon() {
   const SoulLook look(_info);
   const Skin preview = _skin.in("preview");
   const int gain = look.isAtTop() ? 0 : chosenExp();
+  _skin.button("okBtn")->setPale(look.isAtTop() ||
+                                 MuhonModel::instance()->strengthSelectedIds.empty());
   _skin.show("preview", gain > 0);
   if (gain == 0) return pulseIn(_skin, "preview")->stopEffect();
 

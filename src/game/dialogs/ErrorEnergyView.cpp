@@ -13,6 +13,14 @@
 
 namespace game {
 
+namespace {
+
+bool isSoldOut(const Ref<MallConfig>& row) {
+  return ShopUtil::getRemaining(row) == 0;
+}
+
+}  // namespace
+
 ErrorEnergyView::ErrorEnergyView(int attribute)
     : _itemId(attribute == PlayerAttributeKeys::ENERGY ? ErrorCodeUtil::ENERGY_ITEM_ID
                                                        : ErrorCodeUtil::NAILI_ITEM_ID) {
@@ -44,8 +52,10 @@ void ErrorEnergyView::showOffer(bool energy) {
 }
 
 void ErrorEnergyView::showPrice() {
-  if (const Ref<MallConfig> row = shopRow())
-    _skin.text("goldTxt")->setText(std::to_string(ShopUtil::getItemsPriceByMallCfg(row, 1)));
+  const Ref<MallConfig> row = shopRow();
+  if (!row) return;
+  _skin.text("goldTxt")->setText(std::to_string(ShopUtil::getItemsPriceByMallCfg(row, 1)));
+  _skin.button("buyBtn")->setPale(isSoldOut(row));
 }
 
 void ErrorEnergyView::showCount() {
@@ -57,8 +67,7 @@ void ErrorEnergyView::buy() {
   constexpr int LimitReached = 9500;
   const Ref<MallConfig> row = shopRow();
   if (!row) return;
-  if (const auto left = ShopUtil::getRemaining(row); left && *left <= 0)
-    return TipsView::showTips(textOf(LimitReached));
+  if (isSoldOut(row)) return TipsView::showTips(textOf(LimitReached));
   const int price = ShopUtil::getItemsPriceByMallCfg(row, 1);
   if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::GOLDEN, price)) return close();
   requestShopItems(row, 1, price);

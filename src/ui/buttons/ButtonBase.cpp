@@ -22,7 +22,10 @@ ButtonBase::ButtonBase()
 // Skin and label
 
 void ButtonBase::setSkinByMovie(const Ref<Clip>& movie, bool replace) {
-  if (Ref<Clip> old = std::exchange(_content, nullptr)) removeChild(old.get());
+  if (Ref<Clip> old = std::exchange(_content, nullptr)) {
+    if (_pale) old->setColorTransform({});
+    removeChild(old.get());
+  }
   if (!movie) return;
   movie->gotoAndStop(ButtonState::NORMAL);
   _content = movie;
@@ -32,6 +35,7 @@ void ButtonBase::setSkinByMovie(const Ref<Clip>& movie, bool replace) {
     movie->setPosition(0, 0);
   }
   addChild(movie);
+  if (_pale) applyPaleness();
 }
 
 void ButtonBase::setLabel(const std::string& label) {
@@ -64,6 +68,20 @@ void ButtonBase::setEnabled(bool enabled) {
 void ButtonBase::setSelected(bool selected) {
   _selected = selected;
   stateSetting();
+}
+
+void ButtonBase::setPale(bool pale) {
+  if (std::exchange(_pale, pale) != pale) applyPaleness();
+}
+
+void ButtonBase::applyPaleness() {
+  constexpr runtime::ColorTransform Pale{.redMultiplier = 0.55,
+                                         .redOffset = 28,
+                                         .greenMultiplier = 0.55,
+                                         .greenOffset = 28,
+                                         .blueMultiplier = 0.55,
+                                         .blueOffset = 28};
+  if (_content) _content->setColorTransform(_pale ? Pale : runtime::ColorTransform{});
 }
 
 void ButtonBase::stateSetting(int state) {

@@ -41,6 +41,10 @@ class ButtonBase : public runtime::Container, public core::IDestroy {
   virtual void setEnabled(bool enabled);
   bool selected() const { return _selected; }
   void setSelected(bool selected);
+  /// Drawn paler in its own tone, for as long as a tap would bring nothing but a refusal. It still
+  /// takes the tap, and tells why.
+  bool pale() const { return _pale; }
+  void setPale(bool pale);
   int state() const { return _state; }
 
   /// The button stays on the display; who owns it takes it off.
@@ -73,10 +77,11 @@ class ButtonBase : public runtime::Container, public core::IDestroy {
 
  private:
   void applyLabel();
+  void applyPaleness();
 
   runtime::Ref<runtime::Clip> _content;
   std::string _label, _labelFont;
-  bool _enabled = true, _selected = false, _isDowned = false;
+  bool _enabled = true, _selected = false, _pale = false, _isDowned = false;
   int _state = ButtonState::NORMAL;
   const bool _isUseTouct;
   runtime::Weak<runtime::Stage> _pressedOn;

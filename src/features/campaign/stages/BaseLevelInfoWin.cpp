@@ -61,6 +61,7 @@ void BaseLevelInfoWin::update() {
   starsIn(*_skin, "stars", _stage->starLevel, DungeonUtil::calPointStarNum(_row));
   _skin->text("challenge")->setText(outOf(DungeonUtil::attacksLeft(*_stage), _row->dailyAmount));
   _skin->text("energy")->setText(std::to_string(_row->costEnergy));
+  _skin->button("addBtn")->setPale(!DungeonUtil::obstacleToBuying(*_stage).empty());
   hanlderLevelComp();
 }
 

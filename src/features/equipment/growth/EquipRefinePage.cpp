@@ -82,6 +82,8 @@ void EquipRefinePage::showPiece() const {
   barIn(_skin, "progress.progress", "progress.text2TF")
       ->setCurrent(_refining->piece()->successRate, _refining->progressNeeded());
   for (const Ref<EquipRefineCostComp>& price : _prices) price->updateCost(*_refining);
+  for (const char* button : {"btn.refineBtn", "btn.refineFiveBtn"})
+    _skin.button(button)->setPale(!_refining->isPossible());
 }
 
 void EquipRefinePage::showOwned() const {

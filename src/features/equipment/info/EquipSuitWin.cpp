@@ -75,6 +75,8 @@ void EquipSuitWin::offerGrowth() {
   _skin.button("strengthBtn", {this, &EquipSuitWin::strengthen});
   _skin.button("upgradeBtn", {this, &EquipSuitWin::upgrade});
   _skin.button("refineBtn", {this, &EquipSuitWin::refine});
+  _skin.button("upgradeBtn")->setPale(!canUpgrade());
+  _skin.button("refineBtn")->setPale(!canRefine());
   fillBottomBar(_skin, {{"strengthBtn", byLevel(Id::STRENGTH_OPEN)},
                         {"upgradeBtn", byLevel(Id::EQUIP_UPGRADE) && byStar(Id::UPGRADE_MIN_STAR)},
                         {"refineBtn", byLevel(Id::REFINE_OPEN) && byStar(Id::REFINE_MIN_STAR)}});
@@ -99,19 +101,25 @@ void EquipSuitWin::strengthen() {
   close();
 }
 
+bool EquipSuitWin::canUpgrade() const {
+  return EquipModel::getInstance()->hasEquipById(_piece->id) && _row &&
+         _piece->ranks < _row->updateRankLimit;
+}
+
+bool EquipSuitWin::canRefine() const {
+  return _row && EquipUtil::getRefineTimes(_piece->id, _row) < EquipUtil::getRefineLimit(_row);
+}
+
 void EquipSuitWin::upgrade() {
   constexpr int CannotUpgradeText = 10024;
-  if (!EquipModel::getInstance()->hasEquipById(_piece->id) ||
-      _piece->ranks >= _row->updateRankLimit)
-    return TipsView::showTips(textOf(CannotUpgradeText));
+  if (!canUpgrade()) return TipsView::showTips(textOf(CannotUpgradeText));
   SceneMgr::instance().visit(&classOf<EquipUpgradePage>(), _piece->id);
   close();
 }
 
 void EquipSuitWin::refine() {
   constexpr int CannotRefineText = 10025;
-  if (EquipUtil::getRefineTimes(_piece->id, _row) >= EquipUtil::getRefineLimit(_row))
-    return TipsView::showTips(textOf(CannotRefineText));
+  if (!canRefine()) return TipsView::showTips(textOf(CannotRefineText));
   GuideMgr::instance().nextStep();
   SceneMgr::instance().visit(&classOf<EquipRefinePage>(), _piece->id);
   close();

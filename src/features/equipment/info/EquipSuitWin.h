@@ -24,6 +24,8 @@ class EquipSuitWin : public BackdropWindow, public IGuide {
   void offerDressing(InfoColumn& page);
 
   void strengthen();
+  bool canUpgrade() const;
+  bool canRefine() const;
   void upgrade();
   void refine();
   void change();

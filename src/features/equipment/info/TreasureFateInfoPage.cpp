@@ -65,7 +65,7 @@ void TreasureFateInfoPage::showTreasure(const Skin& block) const {
 void TreasureFateInfoPage::offerGrowth() {
   const bool isOwned = _row && !std::isnan(_treasure->id);
   _skin.button("strengthBtn", {this, &TreasureFateInfoPage::strengthen});
-  _skin.button("refineBtn", {this, &TreasureFateInfoPage::refine});
+  _skin.button("refineBtn", {this, &TreasureFateInfoPage::refine})->setPale(!canRefine());
   fillBottomBar(_skin, {{"strengthBtn", isOwned && TreasureUtil::canStrengthByConfig(_row)},
                         {"refineBtn", isOwned && TreasureUtil::canRefineByConfig(_row)}});
 }
@@ -97,11 +97,14 @@ void TreasureFateInfoPage::strengthen() {
   close();
 }
 
+bool TreasureFateInfoPage::canRefine() const {
+  return TreasureUtil::getRefineTimes(_treasure->refineAttrs, _row->id) <
+         TreasureUtil::getRefineLimit(_row);
+}
+
 void TreasureFateInfoPage::refine() {
   constexpr int CannotRefineText = 7009;
-  if (TreasureUtil::getRefineTimes(_treasure->refineAttrs, _row->id) >=
-      TreasureUtil::getRefineLimit(_row))
-    return TipsView::showTips(textOf(CannotRefineText));
+  if (!canRefine()) return TipsView::showTips(textOf(CannotRefineText));
   SceneMgr::instance().visit(&classOf<TreasureRefinePage>(), _treasure->id);
   GuideMgr::instance().nextStep();
   close();

@@ -24,6 +24,7 @@ class TreasureFateInfoPage : public BackdropWindow, public IGuide {
 
   void leave();
   void strengthen();
+  bool canRefine() const;
   void refine();
   void change();
   void takeOff();

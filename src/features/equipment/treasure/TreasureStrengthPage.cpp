@@ -74,6 +74,7 @@ void TreasureStrengthPage::showFood() const {
     if (food) exp += TreasureTexts::supplyExp(*food);
   }
   _comp->update(_model->getTreasure(_cardId), exp);
+  _skin.button("strengthBtn")->setPale(chosen.empty());
   _skin.text("info.expTF")->setText(std::to_string(exp));
   priceIn(_skin, "info.silver", PlayerAttributeKeys::SILVER,
           static_cast<double>(exp) * constant(ConstantType::TREASURE_STRENGTH_SILVER));

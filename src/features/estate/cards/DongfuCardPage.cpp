@@ -81,6 +81,7 @@ void DongfuCardPage::showState() {
 void DongfuCardPage::showCounter() {
   const bool isFree = freeDraws() > 0;
   _skin.text("countTF")->setText(isFree ? std::to_string(freeDraws()) : textOf(NoDrawsLeft));
+  _actions->setDrawable(isFree || tokensHeld() > 0);
   _skin.show("tokens", !isFree);
   _skin.text("tokens.numTF")->setText("：" + std::to_string(tokensHeld()));
 }

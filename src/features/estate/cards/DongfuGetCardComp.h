@@ -13,6 +13,7 @@ class DongfuGetCardComp : public View {
 
   void setState(int state);
   void updateCost();
+  void setDrawable(bool drawable) { _skin.button("drawBtn")->setPale(!drawable); }
 
  private:
   void showHints(const std::string& first, const std::string& second);

@@ -31,6 +31,7 @@ void RankMyRankComp::update() {
   _skin.text("scoreTF")->setText(std::to_string(own ? own->value : 0));
   _skin.text("nameTF")->setText(UserModel::getIns()->playerName);
   _skin.button("getBtn")->setSelected(tier && tier->claimed);
+  for (const char* button : {"rewardBtn", "getBtn"}) _skin.button(button)->setPale(!tier);
 }
 
 void RankMyRankComp::beginRace() {

@@ -77,6 +77,7 @@ void ActivityRecruitResultView::showFreeTime(double left) {
   const std::string time = clockText(left);
   _skin.text("bottomMC.freeTxt")->setText(left > 0 ? textOf(FreeInText, time) : "本次免费");
   setDrawTone(_skin, "bottomMC.freeBtn", left <= 0);
+  _skin.button("bottomMC.freeBtn")->setPale(left > 0);
   setDrawTone(_skin, "bottomMC.sureBtn", left > 0);
 }
 

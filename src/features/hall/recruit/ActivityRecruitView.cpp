@@ -84,6 +84,7 @@ void ActivityRecruitView::updateIntegrals() {
 void ActivityRecruitView::showFreeTime(double left) {
   skin().text("freeCountDownTxt")->setText(left > 0 ? clockText(left) : "本次免费");
   setDrawTone(skin(), "freeBtn", left <= 0);
+  skin().button("freeBtn")->setPale(left > 0);
   setDrawTone(skin(), "recruitBtn", left > 0 || Recruiting::isRecruitFreeIntegral(activity()));
 }
 

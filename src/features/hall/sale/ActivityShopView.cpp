@@ -31,6 +31,10 @@ void ActivityShopView::update() {
   if (!offers.empty()) listIn<ActivityShopComp>(skin(), "list", 5)->updateData(listOf(offers));
 }
 
+bool ActivityShopComp::isSoldOut(const SaleOffer& sale) {
+  return sale.personalLeft == 0 || sale.commonLeft == 0;
+}
+
 void ActivityShopComp::build() {
   skin().button("btn", {this, &ActivityShopComp::buy});
 }
@@ -47,10 +51,11 @@ void ActivityShopComp::show(const SaleOffer& sale) {
   skin().text("desc")->setHtmlText(AllItemUtil::getItemDesc(offer.itemType, offer.id, 1));
   priceIn(skin(), "price", offer.pType, offer.price);
   goodsIn(skin(), "cell", {offer.itemType, offer.id, 0});
+  skin().button("btn")->setPale(isSoldOut(sale));
 }
 
 void ActivityShopComp::buy() {
-  if (row().personalLeft == 0 || row().commonLeft == 0) return TipsView::showTips("不能购买");
+  if (isSoldOut(row())) return TipsView::showTips("不能购买");
   ActivityRequests::buyOffer(row().offer);
 }
 

@@ -30,6 +30,7 @@ class ActivityShopComp : public ListRow<SaleOffer> {
  private:
   void build() override;
   void show(const SaleOffer& sale) override;
+  static bool isSoldOut(const SaleOffer& sale);
   void buy();
 };
 

@@ -26,6 +26,7 @@ void ShopItemComp::showLimit() {
   const std::optional<int> left = ShopUtil::getRemaining(row());
   const std::string words = left ? textOf(LeftText, *left) : "";
   skin().text("limitTF")->setHtmlText(left == 0 ? colored(words, ColorType::RED) : words);
+  skin().button("buyBtn")->setPale(left == 0);
 }
 
 void ShopItemComp::showPrices() {

@@ -166,15 +166,21 @@ bool DungeonUtil::canFight() {
          !TreasureModel::getInstance()->isFull();
 }
 
+std::string DungeonUtil::obstacleToBuying(const PointInfo& stage) {
+  if (attacksLeft(stage) > 0) return "你的剩余次数没用完,暂时不需购买";
+  const Ref<VIPConfig> vip = VipUtil::row();
+  const bool areLeft = vip && DungeonModel::ins()->buyChallengeTimes < vip->pointBuyAmount;
+  return areLeft ? "" : "购买战斗次数用完";
+}
+
 void DungeonUtil::buyAtksTimes(const Ref<PointInfo>& stage) {
   constexpr int BuyAttacksQuestion = 12008;
   auto row = LocalDataMgr::getCfg<PointConfig>(stage->baseID);
   if (!row) return;
-  if (attacksLeft(*stage) > 0) return TipsView::showTips("你的剩余次数没用完,暂时不需购买");
+  if (const std::string told = obstacleToBuying(*stage); !told.empty())
+    return TipsView::showTips(told);
   const Ref<VIPConfig> vip = VipUtil::row();
   const int purchases = DungeonModel::ins()->buyChallengeTimes;
-  if (!vip || purchases >= vip->pointBuyAmount) return TipsView::showTips("购买战斗次数用完");
-
   Managers::alerts().ask(
       textOf(BuyAttacksQuestion, row->dailyAmount, attacksPrice(*vip, purchases)),
       [stage, purchases] { payForAttacks(stage, purchases); });

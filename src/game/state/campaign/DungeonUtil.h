@@ -70,6 +70,8 @@ struct DungeonUtil {
   static double calExp(int level, double exp);
   /// False, and an alert, when there is no room for a hero, a piece of equipment or a treasure.
   static bool canFight();
+  /// What tells why no more attacks on the stage can be bought; nothing when they can.
+  static std::string obstacleToBuying(const PointInfo& stage);
   /// Asks the player, and buys. The answer finds the stage by `sent<Ref<PointInfo>>`.
   static void buyAtksTimes(const Ref<PointInfo>& stage);
   /// Offers a ticket, when neither attacks nor tickets are left.

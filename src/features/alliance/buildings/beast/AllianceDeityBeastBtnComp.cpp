@@ -33,6 +33,7 @@ void AllianceDeityBeastBtnComp::showCounts(const AllianceBossRewardConfig& garde
   _skin.text("weiTF")->setText(textOf(FeedsLeft, std::max(0, garden.dailyTime - beast.feedTimes)));
   _feedBtn->setCount(beast.isFeed ? 0 : 1);
   _feedBtn->setEnabled(!beast.isFeed);
+  _feedBtn->setPale(beast.feedTimes >= garden.dailyTime);
   _strollBtn->setCount(strolls);
   _strollBtn->setEnabled(strolls > 0);
 }
