@@ -148,6 +148,24 @@ TEST_F(Scrollers, StayWithinContentThatShrinks) {
   EXPECT_EQ(scroller->position(), 500);
 }
 
+TEST_F(Scrollers, FadeOutWhereMoreFollows) {
+  const auto fades = [this] {
+    const runtime::Node* fade = scroller->child("fade");
+    return fade && fade->visible();
+  };
+  EXPECT_TRUE(fades());
+  EXPECT_EQ(scroller->child("fade")->getBounds(root.get()).bottom(), 400);
+  scroller->setPosition(700);
+  EXPECT_TRUE(fades());
+  EXPECT_EQ(scroller->child("fade")->getBounds(root.get()).bottom(), 400);
+  scroller->setPosition(1600);
+  EXPECT_FALSE(fades());
+  scroller->setPosition(0);
+  content->removeChildAt(0);
+  scroller->contentUpdate();  // only the button is left
+  EXPECT_FALSE(fades());
+}
+
 TEST_F(Scrollers, StopWhereTheyAreWhenTurnedOff) {
   finger.press({100, 300});
   finger.moveTo({100, 200});

@@ -25,7 +25,7 @@ AbsRoll::AbsRoll(std::string orientation)
 void AbsRoll::destroy() {
   off(Event::Frame, {this, &AbsRoll::onEnterFrame});
   setContent(nullptr);
-  _backplane->removeFromParent();
+  removeChildren();
   _backplane->setBitmapData(nullptr);
 }
 

@@ -2,8 +2,28 @@
 
 #include "core/Mobile.h"
 #include "core/views/DisplayObjectUtil.h"
+#include "runtime/symbols/SymbolLibrary.h"
 
 namespace ui {
+namespace {
+
+/// Where more follows below, the content ends in a short fade.
+void fadeOut(runtime::Container& scroller, const runtime::Rect& window, bool isMore) {
+  constexpr const char* Name = "fade";
+  if (!scroller.child(Name) && isMore) {
+    const auto made = runtime::SymbolLibrary::program().createNode("ScrollFade");
+    made->setName(Name);
+    made->setTouchable(false);
+    scroller.addChild(made);
+  }
+  runtime::Node* fade = scroller.child(Name);
+  if (!fade) return;
+  fade->setVisible(isMore);
+  fade->setWidth(window.width);
+  fade->setPosition(window.x, window.bottom() - fade->height());
+}
+
+}  // namespace
 
 void AbsScroller::setPosition(double position) {
   effectivePos(position);
@@ -16,12 +36,14 @@ void AbsScroller::effectivePos(double position) {
   _axis.setBegin(port, position);
   setRollPort(port);
   viewportChange();
+  fadeOut(*this, rollPort(), _axis == Axis::vertical() && position < _highest);
 }
 
 void AbsScroller::updateEdges() {
   if (!content()) return;
   _highest = std::max(lowest(), _axis.size(*content()) - _axis.size(rollPort()));
   effectivePos(std::clamp(position(), lowest(), _highest));
+  fadeOut(*this, rollPort(), _axis == Axis::vertical() && position() < _highest);
 }
 
 // The finger
