@@ -233,6 +233,18 @@ TEST(TextField, DrawsInOneDeviceFontOrTheProgramsOwn) {
   EXPECT_NE(pixelsOf(*field), device);
 }
 
+TEST(TextField, TakesLatinLettersFromTheDeviceWhereABrushFontLacksThem) {
+  ASSERT_TRUE(fonts::registerFont("Brush", OwnFont, /*withLatin*/ false));
+  EXPECT_TRUE(fonts::hasGlyphs("Brush", "VIP 5é"));
+  const auto written = [](const char* text) {
+    auto field = fieldWith(text, {.font = "Brush"});
+    field->setEmbedFonts(true);
+    return pixelsOf(*field);
+  };
+  EXPECT_EQ(written("VIP5"), pixelsOf(*fieldWith("VIP5", {.font = "SimHei"})));
+  EXPECT_NE(written("é"), pixelsOf(*fieldWith("é", {.font = "SimHei"})));
+}
+
 TEST(TextField, StrengthensThinLettersOfVividDarkColours) {
   const auto inkOf = [](std::uint32_t color, bool bold) {
     std::uint32_t ink = 0;

@@ -173,7 +173,8 @@ Ref<const Symbol> SymbolLibrary::Content::wanted(std::string_view name) {
 
 SymbolLibrary::SymbolLibrary() : _content(std::make_unique<Content>()) {
   static const bool hasTitleFont =
-      fonts::registerFont("title", "/usr/share/fonts/truetype/arphic-gkai00mp/gkai00mp.ttf");
+      fonts::registerFont("title", "/usr/share/fonts/truetype/arphic-gkai00mp/gkai00mp.ttf",
+                          /*withLatin*/ false);
   if (!hasTitleFont) reportError("The font of the titles is missing");
   if (!load(symbols::LooksXml)) reportError("looks.xml: " + _error);
   _content->builtin = _content->last;

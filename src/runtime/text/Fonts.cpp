@@ -108,17 +108,28 @@ Face Library::makeFace(const Style& style) const {
   return {context, std::round(extents.ascent), std::round(extents.descent)};
 }
 
+void takeLatinFromDevice(FcPattern* font, const FcCharSet* characters) {
+  FcCharSet* latin = FcCharSetCreate();
+  for (FcChar32 sign = '!'; sign <= '~'; ++sign) FcCharSetAddChar(latin, sign);
+  FcCharSet* others = FcCharSetSubtract(characters, latin);
+  FcPatternDel(font, FC_CHARSET);
+  FcPatternAddCharSet(font, FC_CHARSET, others);
+  FcCharSetDestroy(others);
+  FcCharSetDestroy(latin);
+}
+
 }  // namespace
 
-bool registerFont(const std::string& name, const std::string& file) {
+bool registerFont(const std::string& name, const std::string& file, bool withLatin) {
   Library& library = Library::instance();
   if (library.own.contains(name)) return true;
   FcPattern* font = library.add(file);
   FcCharSet* characters = nullptr;
   if (!font || FcPatternGetCharSet(font, FC_CHARSET, 0, &characters) != FcResultMatch) return false;
+  library.own[name] = FcCharSetCopy(characters);
+  if (!withLatin) takeLatinFromDevice(font, characters);
   FcPatternDel(font, FC_FAMILY);
   FcPatternAddString(font, FC_FAMILY, bytes(name.c_str()));
-  library.own[name] = characters;
   pango_fc_font_map_config_changed(PANGO_FC_FONT_MAP(library.map));
   return true;
 }

@@ -13,8 +13,9 @@ namespace runtime {
 namespace fonts {
 
 /// Adds one of the program's own fonts under a name of its choice, for fields with `embedFonts`.
-/// A name is given once; later calls change nothing. False when the file is no font.
-bool registerFont(const std::string& name, const std::string& file);
+/// A name is given once; later calls change nothing. False when the file is no font. Without Latin,
+/// its letters and figures are the device's: a Chinese brush font has those of a book.
+bool registerFont(const std::string& name, const std::string& file, bool withLatin = true);
 /// Whether that font has a glyph for every character of the text.
 bool hasGlyphs(const std::string& name, std::string_view text);
 
