@@ -33,6 +33,8 @@ void turnToChapter(const Ref<DungeonInfo>& chapter, const DungeonConfig& row) {
 LevelSelectView::LevelSelectView() {
   addChildAt(_map, 0);
   const bool turnsChapters = playerLevel() >= constant(ConstantType::OPEN_PASS_LV_TIPS);
+  _skin.image("energyIcon")
+      ->setSource(ImageResPathUtil::getAttributeSImageByBaseID(PlayerAttributeKeys::ENERGY));
   _skin.button("back", {this, &LevelSelectView::goBack});
   _skin.button("prev", {this, &LevelSelectView::goToPrevious})->setVisible(turnsChapters);
   _skin.button("next", {this, &LevelSelectView::goToNext})->setVisible(turnsChapters);
