@@ -65,14 +65,15 @@ void leaveRescue() {
   isOpen ? OpenPageUtil::enterAlliance() : OpenPageUtil::openMainScene();
 }
 
-Ref<fight::RobBattleVO> rescueOf(const Answer& answer) {
+void playRescue(const std::string& master, const Ref<FightReport>& report,
+                const Ref<LettoryVO>& draw) {
   auto rescue = make<fight::RobBattleVO>();
-  rescue->targetVO.name = answer.sent<std::string>().value_or("");
-  rescue->fightReport = answer.record<FightReport>(2);
-  rescue->lettory = answer.record<LettoryVO>(3);
+  rescue->targetVO.name = master;
+  rescue->fightReport = report;
+  rescue->lettory = draw;
   rescue->fightCallBack = &robCallBack;
   rescue->callBack = &leaveRescue;
-  return rescue;
+  rescue->play();
 }
 
 }  // namespace
@@ -463,9 +464,10 @@ void AllianceController::RESCUES_ALLIANCE_MEMBER(const Answer& answer) {
   if (!answer.succeeded()) return;
   storeTotals(answer.records<AttributeVO>(1));
   Managers::windows().close<AllianceSaveWin>();
-  const Ref<fight::RobBattleVO> rescue = rescueOf(answer);
-  RewardsUtil::handlerLettoryVO(rescue->lettory);
-  rescue->play();
+  const auto draw = answer.record<LettoryVO>(3);
+  RewardsUtil::handlerLettoryVO(draw);
+  const auto master = answer.sent<std::string>();  // a second answer has none
+  if (master) playRescue(*master, answer.record<FightReport>(2), draw);
 }
 
 bool AllianceController::succeededAsMember(const Answer& answer) {

@@ -20,16 +20,15 @@ void tellDrawnKind(int before, int drawn) {
   TipsView::showTips(drawn == before ? textOf(TheSame) : textOf(Another, kind ? kind->name : ""));
 }
 
-/// After a second answer nobody knows who was robbed, and the result window says nothing.
-void replayRobbery(const Ref<FightReport>& report, const std::optional<Robbery>& robbery) {
+void replayRobbery(const Ref<FightReport>& report, const Robbery& robbery) {
   auto result = make<fight::EscortBattleVO>();
   result->fightReport = report;
   result->fightCallBack = &fight::openEscortResult;
   result->callback = [] { SceneMgr::instance().back(); };
-  if (robbery) result->message = robbery->owner;
-  if (robbery && report->win)
+  result->message = robbery.owner;
+  if (report->win)
     *result->message +=
-        "_" + numberToText(robbery->loot.score) + "_" + numberToText(robbery->loot.silver);
+        "_" + numberToText(robbery.loot.score) + "_" + numberToText(robbery.loot.silver);
   result->play();
 }
 
@@ -101,8 +100,9 @@ void EscortController::ROB(const Answer& answer) {
   if (!answer.succeeded()) return;
   EscortModel::instance()->updateEscort(answer.record<PlayerEscort>(1));
   storeTotal(PlayerAttributeKeys::SILVER, answer.integer(2));
-  if (const Ref<FightReport> report = answer.record<FightReport>(3))
-    replayRobbery(report, answer.sent<Robbery>());
+  const std::optional<Robbery> robbery = answer.sent<Robbery>();  // a second answer has none
+  const Ref<FightReport> report = answer.record<FightReport>(3);
+  if (robbery && report) replayRobbery(report, *robbery);
   Managers::windows().close<EscortRobWin>();
 }
 

@@ -52,8 +52,9 @@ void RobController::ROB(const Answer& answer) {
   TreasureModel::getInstance()->addTreasureChip(chips);
   RewardsUtil::handlerLettoryVO(draw);
   const std::optional<Robbery> robbery = answer.sent<Robbery>();
-  playRobbery({chips, answer.record<FightReport>(3), draw}, robbery);
-  if (robbery && robbery->target->type == RobType::PLAYER) RobModel::instance()->updateAvoidTime(0);
+  if (!robbery) return;  // it came twice
+  playRobbery({chips, answer.record<FightReport>(3), draw}, *robbery);
+  if (robbery->target->type == RobType::PLAYER) RobModel::instance()->updateAvoidTime(0);
 }
 
 void RobController::AVOID_ROB_USE_GOLD(const Answer& answer) {

@@ -18,10 +18,9 @@ namespace {
 using namespace fight;
 
 /// From the target, or on the card that the player draws.
-bool winsChip(const RobOutcome& outcome, const std::optional<Robbery>& robbery) {
+bool winsChip(const RobOutcome& outcome, const Robbery& robbery) {
   if (!outcome.chips.empty()) return true;
-  if (!robbery || robbery->chipId == 0 || !outcome.draw || outcome.draw->rewards.empty())
-    return false;
+  if (robbery.chipId == 0 || !outcome.draw || outcome.draw->rewards.empty()) return false;
   const Ref<GoodsVO>& card = outcome.draw->rewards.front();
   return card && card->type == ItemType::TREASURE_CHIP &&
          card->rewardID == RobModel::instance()->currentRobChipId;
@@ -60,10 +59,9 @@ void returnToTargets() {
   FightLayoutUtil::revertLayout();
 }
 
-Ref<RobBattleVO> resultOf(const RobOutcome& outcome, const std::optional<Robbery>& robbery) {
+Ref<RobBattleVO> resultOf(const RobOutcome& outcome, const Robbery& robbery) {
   auto result = make<RobBattleVO>();
-  if (robbery)
-    result->targetVO = {robbery->target->name, robbery->target->id, robbery->target->type};
+  result->targetVO = {robbery.target->name, robbery.target->id, robbery.target->type};
   result->chips = outcome.chips;
   result->fightReport = outcome.report;
   result->lettory = outcome.draw;
@@ -78,7 +76,7 @@ Ref<RobBattleVO> resultOf(const RobOutcome& outcome, const std::optional<Robbery
 
 }  // namespace
 
-void playRobbery(const RobOutcome& outcome, const std::optional<Robbery>& robbery) {
+void playRobbery(const RobOutcome& outcome, const Robbery& robbery) {
   const Ref<RobBattleVO> result = resultOf(outcome, robbery);
   if (RobModel::instance()->getSkipFight()) {
     if (outcome.report) openResult(outcome.report->win, result, true);

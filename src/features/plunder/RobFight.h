@@ -13,6 +13,6 @@ struct RobOutcome {
 };
 
 /// Replays a robbery unless fights are skipped, and shows its result.
-void playRobbery(const RobOutcome& outcome, const std::optional<Robbery>& robbery);
+void playRobbery(const RobOutcome& outcome, const Robbery& robbery);
 
 }  // namespace features::plunder

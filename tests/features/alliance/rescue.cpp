@@ -1,7 +1,11 @@
+#include <gmock/gmock.h>
+
+#include "game/state/Answer.h"
 #include "net/commands/AllianceCmd.h"
 #include "records/FightReport.h"
 #include "records/Rewards.h"
 #include "support/GameTest.h"
+#include "support/Toasts.h"
 
 namespace {
 
@@ -27,6 +31,7 @@ TEST_F(AllianceRescue, EveryEndOfALostOneLeadsOutOfTheFight) {
 }
 
 TEST_F(AllianceRescue, AnAnswerThatComesTwiceIsFoughtAndPaidOnce) {
+  support::Toasts toasts;
   play(R"(open alliance
           tap saveBtn
           fault RESCUES_ALLIANCE_MEMBER doubled
@@ -36,6 +41,7 @@ TEST_F(AllianceRescue, AnAnswerThatComesTwiceIsFoughtAndPaidOnce) {
           tap okBtn
           wait AllianceMainPage
           agree)");
+  EXPECT_THAT(toasts.take(), testing::IsEmpty());  // no second replay was tried
 }
 
 struct UnaskedRescue : support::GameTest {
@@ -45,7 +51,10 @@ struct UnaskedRescue : support::GameTest {
 TEST_F(UnaskedRescue, LeadsAPlayerWithoutAlliancesBackToTheMainScene) {
   const auto lost = make<FightReport>();
   lost->background = 1;
-  gameServer().push(AllianceCmd::RESCUES_ALLIANCE_MEMBER, list(0, list(), lost, make<LettoryVO>()));
+  gameServer().answers[AllianceCmd::RESCUES_ALLIANCE_MEMBER] = [=](server::Request&) {
+    return list(0, list(), lost, make<LettoryVO>());
+  };
+  requestWith(std::string("master"), AllianceCmd::RESCUES_ALLIANCE_MEMBER, 1.0);
   play("wait DialogueWin2 \n leave \n tap okBtn \n wait mainScene \n gone FightScene");
 }
 

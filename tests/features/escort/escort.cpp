@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "features/escort/EscortRequests.h"
 #include "features/escort/EscortRole.h"
-#include "game/state/Answer.h"
-#include "net/commands/EscortCmd.h"
 #include "support/GameTest.h"
+#include "support/Toasts.h"
 
 namespace features::escort {
 namespace {
@@ -96,17 +96,23 @@ TEST_F(Escort, OnlyAnAcceptedInvitationUsesUpAProtection) {
 TEST_F(Escort, EveryEndOfALostRobberyLeadsBackToTheMap) {
   const auto loseRobbery = [this] {
     constexpr double Protected = 220005;
-    request(EscortCmd::ROB, Protected);  // with nothing attached, as a late answer
+    requestWith(Robbery{"醉东风", {}}, EscortCmd::ROB, Protected);
     play("tap skipBtn \n wait EscortBattleLoseWin");
   };
   play("open escort \n wait transportBtn");
   loseRobbery();
-  EXPECT_EQ(textAt("EscortBattleLoseWin/contentTF"), "");
   play("tap replayBtn \n tap skipBtn \n tap okBtn \n wait EscortPage");
   loseRobbery();
   play("tap detectBtn \n wait powerCheck");
   SceneMgr::instance().back();
   play("wait EscortPage");
+}
+
+TEST_F(Escort, ARobberyThatIsAnsweredTwiceIsFoughtOnce) {
+  play("open escort \n fault EscortCmd::ROB doubled \n tap 铁无双/roleBtn");
+  support::Toasts toasts;
+  play("tap robBtn \n tap skipBtn \n wait EscortBattleWin/铁无双 \n agree");
+  EXPECT_THAT(toasts.take(), testing::IsEmpty());  // no second replay was tried
 }
 
 TEST_F(Escort, BoardPutsThoseWithoutAPlaceLast) {

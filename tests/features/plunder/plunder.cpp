@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "features/plunder/RobPage.h"
 #include "game/state/Pages.h"
 #include "game/state/goods/treasures/TreasureModel.h"
@@ -7,6 +9,7 @@
 #include "game/widgets/numbers/RollingDoubleNumber.h"
 #include "net/commands/RobCmd.h"
 #include "support/GameTest.h"
+#include "support/Toasts.h"
 
 namespace features::plunder {
 namespace {
@@ -87,10 +90,12 @@ TEST_F(Plunder, ACompoundSelectsItsIconAndAFrameLaterTheLastRobbedMount) {
   EXPECT_TRUE(isSelected(Qilin));
 }
 
-TEST_F(Plunder, ADoubledAnswerLosesNothing) {
+TEST_F(Plunder, ADoubledAnswerIsFoughtOnceAndLosesNothing) {
   openTargets();
+  support::Toasts toasts;
   play("fault RobCmd::ROB doubled \n tap 江湖散人/robBtn \n tap skipBtn \n wait RobBattleWin");
   EXPECT_EQ(chipsOwned(), 1);
+  EXPECT_THAT(toasts.take(), testing::IsEmpty());  // no second replay was tried
   expectModelsLikeServer();
 }
 
