@@ -219,8 +219,10 @@ void ActivityController::LOAD_HIT_WHITE_DEMON(const Answer& answer) {
 
 void ActivityController::CHALLENGE_WHITE_DEMON(const Answer& answer) {
   if (!answer.succeeded()) return;
+  const auto stagesWon = answer.sent<int>();
+  if (!stagesWon) return RewardsUtil::updateRewardsVoToModels(answer.record<RewardsVO>(2));
   ActivityModel::ins()->whiteDemonReward = GetItemMgr::receive(answer.record<RewardsVO>(2));
-  playDemonFight(answer.record<FightReport>(1), answer.sent<int>().value_or(0));
+  playDemonFight(answer.record<FightReport>(1), *stagesWon);
 }
 
 // Daily challenges

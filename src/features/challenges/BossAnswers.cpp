@@ -65,6 +65,12 @@ void attackLost(PlayerBoss& record, int attackType) {
   record.revivalTime = Managers::maintimes().time() + revivalWait(record.revivalAmount);
 }
 
+/// A second answer does not tell how often was paid.
+void inspiredAgain(int currency, double total) {
+  storeTotal(currency, total);
+  ActivityRequests::loadBossInfo();
+}
+
 void inspired(PlayerBoss& record, int addAttack, int roseText, int failedText) {
   const bool rose = addAttack > std::exchange(record.addAttack, addAttack);
   const double percent = ActivityUtil::boss()->inspireAddAttack / 100.0;
@@ -143,6 +149,8 @@ void ActivityController::ATTACK_BOSS(const Answer& answer) {
 void ActivityController::INSPIRE_GOLD(const Answer& answer) {
   constexpr int RoseText = 2030, FailedText = 2031;
   if (!answer.succeeded()) return;
+  if (!answer.sent<ActivityRequests::Inspiration>())
+    return inspiredAgain(PlayerAttributeKeys::GOLDEN, answer.number(2));
   const Ref<ActivityModel> model = ActivityModel::ins();
   if (const Ref<PlayerBoss> record = model->playerBoss) {
     inspired(*record, answer.integer(1), RoseText, FailedText);
@@ -155,6 +163,8 @@ void ActivityController::INSPIRE_GOLD(const Answer& answer) {
 void ActivityController::INSPIRE_BY_SIVLER(const Answer& answer) {
   constexpr int RoseText = 2028, FailedText = 2029;
   if (!answer.succeeded()) return;
+  if (!answer.sent<ActivityRequests::Inspiration>())
+    return inspiredAgain(PlayerAttributeKeys::SILVER, answer.number(2));
   const Ref<ActivityModel> model = ActivityModel::ins();
   if (const Ref<PlayerBoss> record = model->playerBoss) {
     inspired(*record, answer.integer(1), RoseText, FailedText);

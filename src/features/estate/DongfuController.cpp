@@ -192,15 +192,17 @@ void DongfuController::GET_CARD_REWARD(const Answer& answer) {
 
 void DongfuController::CHANGE_HAND_PATTERNS(const Answer& answer) {
   if (!answer.succeeded()) return;
+  const bool isFirst = answer.sent<CardChange>().has_value();
   const Ref<DongfuModel> model = DongfuModel::instance();
   const Ref<PlayerTree> held = model->playerTree(), told = answer.record<PlayerTree>(1);
-  if (held && told) {
+  if (isFirst && held && told) {
     ++held->changes;
     held->rewardTimes = told->rewardTimes;
     held->lastCardType = told->lastCardType;
     model->updateCardOrder(told->cardOrder);
   }
   storeTotal(PlayerAttributeKeys::GOLDEN, answer.integer(2));
+  if (!isFirst) request(DongfuCmd::LOAD_OFFERING_GUI);
 }
 
 // The maze

@@ -30,6 +30,11 @@ inline void claimOffering(Offering hands) {
   requestWith(hands, DongfuCmd::GET_CARD_REWARD);
 }
 
+struct CardChange {};
+inline void changeCards(const std::vector<int>& chosen) {
+  requestWith(CardChange(), DongfuCmd::CHANGE_HAND_PATTERNS, listOf(chosen));
+}
+
 struct DiceRoll {
   Callback<> release;  ///< ends a roll that was refused
   int gold = 0;        ///< 0 for one that is paid otherwise

@@ -1,6 +1,7 @@
 #include "features/friends/FriendController.h"
 
 #include "data/types/ConstantType.h"
+#include "features/friends/FriendSubViews.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/social/FriendModel.h"
 #include "net/commands/FriendCmd.h"
@@ -27,6 +28,12 @@ void changeList(int kind, const std::function<void(Friends&)>& change) {
   change(players);
   model->delRequestArrTips = true;
   model->updateFriendHash(kind, std::move(players));
+}
+
+/// After a second answer.
+void relistGifts() {
+  request(FriendCmd::LIST_FRIEND_NAILI, 0, FriendModel::NAILI_LENGTH);
+  request(UserCmd::PLAYER_ATTRIBUTES, list(PlayerAttributeKeys::NAI_LI));
 }
 
 }  // namespace
@@ -99,12 +106,12 @@ void FriendController::takeGiftHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
   if (const auto id = answer.sent<double>())
     return TipsView::showTips(textOf(GiftTaken, receiveGifts({*id})));
-  request(FriendCmd::LIST_FRIEND_NAILI);
-  request(UserCmd::PLAYER_ATTRIBUTES, list(PlayerAttributeKeys::NAI_LI));
+  relistGifts();
 }
 
 void FriendController::takeAllGiftsHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
+  if (!answer.sent<AllGifts>()) return relistGifts();
   const int stamina = receiveGifts(answer.values<double>(1));
   Managers::alerts().show(textOf(AllGiftsTaken, stamina), {AFlagType::SURE});
 }

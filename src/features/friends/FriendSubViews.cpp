@@ -110,7 +110,7 @@ void FriendSearchSubView::showRows(const Friends& players) {
 // Gifts
 
 FriendNailiSubView::FriendNailiSubView() : FriendSubView("Friend.NailiSubView") {
-  _skin.button("downComp.response", [] { request(FriendCmd::GET_FRIEND_NAILI); });
+  _skin.button("downComp.response", [] { requestWith(AllGifts(), FriendCmd::GET_FRIEND_NAILI); });
   _skin.text("downComp.txt1")->setHtmlText(textOf(GiftHint));
   request(FriendCmd::LIST_FRIEND_NAILI, 0, FriendModel::NAILI_LENGTH);
 }

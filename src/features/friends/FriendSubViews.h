@@ -20,6 +20,9 @@ class FriendSubView : public View {
   const Skin _skin;
 };
 
+/// Sent with the request for all gifts.
+struct AllGifts {};
+
 class FriendFriendSubView : public FriendSubView {
  public:
   FriendFriendSubView();

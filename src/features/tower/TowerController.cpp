@@ -120,8 +120,8 @@ void TowerController::listTempAttributeHandler(const Answer& answer) {
 void TowerController::REVIVE(const Answer& answer) {
   if (!answer.succeeded()) return;
   const Ref<TowerModel> model = TowerModel::instance();
-  model->playerTower()->status = TowerStatus::CLIMBING;
-  ++model->playerTower()->revives;
+  PlayerTower& run = *model->playerTower();
+  if (std::exchange(run.status, TowerStatus::CLIMBING) == TowerStatus::LOST) ++run.revives;
   model->updateEnterTower();
   storeTotal(PlayerAttributeKeys::GOLDEN, answer.integer(1));
 }

@@ -189,7 +189,9 @@ TEST_F(WorldBoss, EachActionTellsTheFirstReasonAgainstIt) {
 TEST_F(WorldBoss, AFailedInspireRaisesThePriceAndAutomaticAttackStaysPaid) {
   tellState(MaxHp);
   const int first = BossRules::goldInspirePrice(*model()->playerBoss);
-  answerLate(Cmd::INSPIRE_GOLD, list(0, 0, 480));
+  ActivityRequests::inspire(true);
+  answer(Cmd::INSPIRE_GOLD, list(0, 0, 480));
+  answerLate(Cmd::INSPIRE_GOLD, list(0, 0, 480));  // the same once more
   EXPECT_EQ(BossRules::goldInspirePrice(*model()->playerBoss),
             first + ActivityUtil::boss()->inspireCostGoldAdd);
 

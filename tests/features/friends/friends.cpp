@@ -38,11 +38,18 @@ TEST_F(FriendScreen, RefusedRequestTakesThePlayerOutOfTheListOnly) {
   EXPECT_EQ(listed(FriendType::FRIENDLY), 4u);
 }
 
-TEST_F(FriendScreen, LateGiftStillGivesItsStamina) {
-  play("tap getNaili \n fault GET_AND_SEND_NAILI late \n tap 柳如烟/response \n rest 30s");
-  EXPECT_EQ(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::NAI_LI),
-            player().value(PlayerAttributeKeys::NAI_LI));
-  EXPECT_EQ(FriendUtil::nailiLeft(), 19);
+TEST_F(FriendScreen, GiftsGiveTheirStaminaOnceHoweverTheAnswerComes) {
+  play("tap getNaili");
+  for (const std::string steps :
+       {"fault GET_AND_SEND_NAILI late \n tap 柳如烟/response \n rest 30s \n tap 重发",
+        "fault GET_AND_SEND_NAILI doubled \n tap response:1 \n rest 1s",
+        "fault GET_FRIEND_NAILI doubled \n tap downComp/response \n tap 确定 \n rest 1s"}) {
+    const int left = FriendUtil::nailiLeft();
+    play(steps);
+    EXPECT_EQ(playerHas(PlayerAttributeKeys::NAI_LI), player().value(PlayerAttributeKeys::NAI_LI))
+        << steps;
+    EXPECT_LT(FriendUtil::nailiLeft(), left) << steps;
+  }
 }
 
 TEST_F(FriendScreen, TabShowsItsLastListUntilTheAnswerComes) {

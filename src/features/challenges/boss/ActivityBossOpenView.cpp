@@ -52,10 +52,10 @@ void ActivityBossOpenView::bindControls() {
     if (BossRules::checkPaidAttack()) ActivityRequests::attackBoss(AttackBossType::ATTACK);
   });
   _skin.button("silverMC.silverBtn", [] {
-    if (BossRules::checkSilverInspire()) request(ActivityCmd::INSPIRE_BY_SIVLER);
+    if (BossRules::checkSilverInspire()) ActivityRequests::inspire(false);
   });
   _skin.button("goldMC.goldBtn", [] {
-    if (BossRules::checkGoldInspire()) request(ActivityCmd::INSPIRE_GOLD);
+    if (BossRules::checkGoldInspire()) ActivityRequests::inspire(true);
   });
 }
 

@@ -14,7 +14,7 @@ void changeChosenCards() {
   constexpr int ChooseFirst = 1507;
   const std::vector<int> chosen = DongfuModel::instance()->changeArr();
   if (chosen.empty()) return TipsView::showTips(textOf(ChooseFirst));
-  request(DongfuCmd::CHANGE_HAND_PATTERNS, listOf(chosen));
+  changeCards(chosen);
 }
 
 void claimDeal() {

@@ -64,6 +64,10 @@ void ActivityRequests::attackBoss(int attackType) {
   requestWith(attackType, ActivityCmd::ATTACK_BOSS, attackType);
 }
 
+void ActivityRequests::inspire(bool forGold) {
+  requestWith(Inspiration(), forGold ? ActivityCmd::INSPIRE_GOLD : ActivityCmd::INSPIRE_BY_SIVLER);
+}
+
 void ActivityRequests::setAutoUseItem(bool wanted) {
   requestWith(wanted, ActivityCmd::UPDATE_AUTO_USE_ITEM, wanted);
 }

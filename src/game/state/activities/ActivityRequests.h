@@ -23,6 +23,7 @@ struct ActivityRequests {
   struct Challenge {
     int id = 0, mode = 0;
   };
+  struct Inspiration {};
   struct BossInfo {
     Callback<> loaded;
   };
@@ -48,6 +49,7 @@ struct ActivityRequests {
   // The world boss
   static void loadBossInfo(Callback<> loaded = {});
   static void attackBoss(int attackType);
+  static void inspire(bool forGold);
   static void setAutoUseItem(bool wanted);
   static void setAutoAttack(bool wanted);
 };
