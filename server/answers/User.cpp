@@ -131,6 +131,11 @@ Ref<List> viewPlayer(Request& request) {
               worn(rival.muhonList), "听雨楼");
 }
 
+/// Every day a veteran has missed as much.
+void newDay(Player& player) {
+  if (player.isVeteran) player.state<Missed>() = {.left = {60, 30, 2}};
+}
+
 void setUp(Player& player) {
   if (!player.isVeteran) return;
   constexpr int Level = 60, PastTheGuide = 9999;
@@ -144,7 +149,7 @@ void setUp(Player& player) {
       {Keys::EQUIP_BAG_SIZE, 120},  {Keys::TREASURE_BAG_SIZE, 90}};
   for (const auto& [key, value] : plenty) player.attributes[key] = value;
   player.mainCard()->level = Level;
-  player.state<Missed>().left = {60, 30, 2};
+  newDay(player);
 }
 
 /// The client hears of it as if it had asked.
@@ -188,7 +193,8 @@ Feature userAnswers() {
                      [](Request& request) {
                        request.push(UserCmd::PUSH_OFFLINE, list(request.integer(0)));
                      }}},
-          .setUp = setUp};
+          .setUp = setUp,
+          .newDay = newDay};
 }
 
 }  // namespace server

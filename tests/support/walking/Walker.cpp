@@ -103,6 +103,7 @@ void Walker::step(Words words) {
       {"play", &Walker::include},    {"fault", &Walker::fault}, {"mend", &Walker::mend},
       {"push", &Walker::push},       {"server", &Walker::hook}, {"settle", &Walker::settle},
       {"leave", &Walker::leave},     {"agree", &Walker::agree}, {"anew", &Walker::anew},
+      {"hide", &Walker::hide},
   };
   const std::string verb = words.take();
   if (!Steps.contains(verb)) throw Failure("there is no step " + verb);
@@ -298,6 +299,12 @@ void Walker::clock(Words words) {
   const bool isSpan = words.rest().starts_with('+');
   jump(isSpan ? Words::duration(words.rest().substr(1)) : timeUntil(words));
   run(Reaction);
+}
+
+void Walker::hide(Words words) {
+  stage().setActive(false);
+  rest(words);
+  stage().setActive(true);
 }
 
 // The server

@@ -48,6 +48,7 @@ class Walker : public Session {
   void rest(Words words) { run(Words::duration(words.take())); }
   void patience(Words words) { _patience = Words::duration(words.take()); }
   void clock(Words words);
+  void hide(Words words);
   void picture(Words words);
   void draw(Words) { stage().render(); }
   void look(Words);

@@ -48,6 +48,7 @@ const AskedByPage AskedByPages[] = {
     {pages::hall, ActivityCmd::LOAD_HIT_WHITE_DEMON},
     {pages::alliance, AllianceCmd::GET_PLAYER_ALLIANCE_TASKS},
     {pages::allianceTasks, AllianceCmd::GET_PLAYER_ALLIANCE_TASKS},
+    {pages::allianceCity, AllianceCmd::GET_HALL_INFO},
     {pages::alliance, AllianceCmd::GET_DEITYBEAST_INFO},
     {pages::allianceBeast, AllianceCmd::GET_DEITYBEAST_INFO},
     {pages::allianceShop, AllianceCmd::GET_ALLIANCE_SHOP_INFO},
@@ -68,6 +69,7 @@ void TimeToRefreshMgr::dayEnded() {
   TowerModel::instance()->nextDay();
   DungeonModel::ins()->nextDay();
   ShopModel::instance()->nextDay();
+  FriendModel::ins()->nextDay();
   waitForEndOf(Managers::maintimes().time() + Margin);
   askLater(FewSeconds + randomNumber() * Spread);  // not all players in the same second
 }

@@ -44,6 +44,12 @@ void FriendModel::delNailArr(const std::vector<double>& ids) {
   updateData({UpdateType::UPDATE_LIST_FRIEND_NAILI});
 }
 
+void FriendModel::nextDay() {
+  for (const auto& one : getFriendListByType(FriendType::FRIENDLY)) one->sended = false;
+  getNailiRemainTimes = 0;
+  updateData({UpdateType::UPDATE_LIST_FRIEND_NAILI});
+}
+
 std::string FriendUtil::stateOnline(bool online) {
   constexpr int Online = 33, Offline = 34;
   return colored(textOf(online ? Online : Offline), online ? ColorType::GREEN : ColorType::GRAY);

@@ -31,6 +31,8 @@ class FriendModel : public Model {
   const std::optional<std::vector<Ref<FriendNaili>>>& friendNailiArr() const { return _gifts; }
   void setFriendNailiArr(std::vector<Ref<FriendNaili>> gifts);
   void delNailArr(const std::vector<double>& ids);
+  /// The server's day has ended: stamina can be sent to every friend again, and taken.
+  void nextDay();
 
   int getNailiRemainTimes = 0;     ///< despite its name, the stamina that gifts have given
   bool delRequestArrTips = false;  ///< a request has shortened a list: its empty page is no news
