@@ -20,12 +20,12 @@ AvoidWin::AvoidWin() : BaseEquipAlertWin("Rob.AvoidPanel") {
   _panel.label("txt1", Owned);
   _panel.label("txt2", Owned);
 
-  offer("itemBox1", ItemType::ITEM, ShieldItem, {this, &AvoidWin::useItem});
+  offer(1, ItemType::ITEM, ShieldItem, {this, &AvoidWin::useItem});
   if (_item) {
     const std::string owned = _item->name + "x" + std::to_string(itemsOwned());
     _panel.text("costItemTF")->setHtmlText(colored(owned, _item->quality));
   }
-  offer("itemBox2", ItemType::PROPERTY, PlayerAttributeKeys::GOLDEN,
+  offer(2, ItemType::PROPERTY, PlayerAttributeKeys::GOLDEN,
         {this, &AvoidWin::buyWith, int{RobCmd::AVOID_ROB_USE_GOLD}});
   const double gold = playerHas(PlayerAttributeKeys::GOLDEN);
   _panel.text("costTF")->setText(StringUtil::formatWithChinese(gold));
@@ -40,9 +40,11 @@ void AvoidWin::describeShield() {
     _panel.text(part)->setHtmlText(lines[i++]);
 }
 
-void AvoidWin::offer(Skin::Path place, int itemType, int baseId, Callback<> taken) {
-  cellIn(_panel, place)->setImgSource(itemType, baseId);
-  _panel.onTap(place, std::move(taken));
+void AvoidWin::offer(int way, int itemType, int baseId, const Callback<>& taken) {
+  const std::string number = std::to_string(way);
+  cellIn(_panel, "itemBox" + number)->setImgSource(itemType, baseId);
+  _panel.onTap("itemBox" + number, taken);
+  _panel.button("useBtn" + number, taken);
 }
 
 int AvoidWin::itemsOwned() const {

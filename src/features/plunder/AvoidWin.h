@@ -12,7 +12,7 @@ class AvoidWin : public BaseEquipAlertWin {
 
  private:
   void describeShield();
-  void offer(Skin::Path place, int itemType, int baseId, Callback<> taken);
+  void offer(int way, int itemType, int baseId, const Callback<>& taken);
   int itemsOwned() const;
   void useItem();
   void buyWith(int cmd);
