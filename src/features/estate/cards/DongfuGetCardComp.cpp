@@ -53,6 +53,7 @@ void DongfuGetCardComp::updateCost() {
   const Ref<PlayerTree> game = DongfuModel::instance()->playerTree();
   if (!game) return;
   const int price = ExpressionUtil::expression(ExpressionUtil::DONGFU_CHANGE_CARD, game->changes);
+  _skin.show("dealt.goldIcon", price > 0);
   _skin.text("dealt.costTF")->setText(price > 0 ? std::to_string(price) : textOf(Free));
 }
 

@@ -65,6 +65,7 @@ void DongfuFruitInfoWin::showReward() {
   const std::optional<int> attribute = DongfuUtil::attributeOfFruit(_fruit->fruitType);
   if (attribute) icon->setSource(ImageResPathUtil::getAttributeSImageByBaseID(*attribute));
   icon->setVisible(attribute.has_value());
+  _panel.show("rewardTF", !amount->text().empty());
   amount->setX(attribute ? _amountX : icon->x());
 }
 

@@ -14,6 +14,7 @@ ShopBuyWin::ShopBuyWin(int id) : BaseEquipAlertWin("Shop.BuyPanel") {
   if (const auto row = LocalDataMgr::getCfg<MallConfig>(id)) {
     _purchase = make<Purchase>(row, BuyShopItems::MAX_COUNT);
     _panel.text("nameTF")->setHtmlText(ShopUtil::getItemNameByMallCfg(row));
+    _panel.show("selectTF2", row->addPrice > 0);
     goodsIn(_panel, "itemImg", {ItemType::ITEM, row->baseId});
   }
   const auto chooser =
