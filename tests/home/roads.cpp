@@ -63,6 +63,11 @@ TEST_F(Roads, LeadToTheFrontAndBack) {
       {"goldShortage", "tap 前往充值", "recharge"},
       {"resourceTrials", "open goldShortage \n tap 前往充值", "recharge"},
       {"playerInfo", "tap charge", "recharge"},
+      {"heroRankUp",
+       "open dropStage \n server campaign-lose 1 \n tap atk \n wait skipBtn \n rest 1s \n tap "
+       "skipBtn "
+       "\n tap calPower",
+       "powerCheck"},
       {"shop", "tap rechargeBtn", "recharge"},
       {"heroes", "tap lianhuaBtn", "furnace"},
       {"equipBag", "tap augmentBtn", "furnace"},

@@ -48,12 +48,7 @@ EscortBattleWin::EscortBattleWin(Ref<EscortBattleVO> data)
 
 EscortBattleLoseWin::EscortBattleLoseWin(Ref<EscortBattleVO> data)
     : EscortResultWin(std::move(data), "Escort.BattleLoseWin", &beatenOffLine) {
-  _skin.button("detectBtn", {this, &EscortBattleLoseWin::checkPower});
-}
-
-void EscortBattleLoseWin::checkPower() {
-  DetectCapacityUtil::openDetectView();
-  close();
+  _skin.button("detectBtn", [] { DetectCapacityUtil::openDetectView(); });
 }
 
 void openEscortResult(bool win, const Value& data) {

@@ -29,9 +29,6 @@ class EscortBattleWin : public EscortResultWin {
 class EscortBattleLoseWin : public EscortResultWin {
  public:
   explicit EscortBattleLoseWin(Ref<EscortBattleVO> data);
-
- private:
-  void checkPower();
 };
 
 /// One of the two; it fits `fightCallBack`.

@@ -60,7 +60,6 @@ void LevelBattleLoseWin::closeHandler(int flag) {
 
 void LevelBattleLoseWin::checkPower() {
   DetectCapacityUtil::openDetectView();
-  close();
   DungeonModel::ins()->levelQuickGuideCallBackFun = {};
 }
 

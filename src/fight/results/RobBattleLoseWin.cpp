@@ -14,7 +14,7 @@ namespace fight {
 RobBattleLoseWin::RobBattleLoseWin(Ref<RobBattleVO> data, int type, Callback<> callBackFun,
                                    bool modalAble)
     : RobResultWin(std::move(data), type, modalAble), _callBackFun(std::move(callBackFun)) {
-  _skin.button("detectBtn", {this, &RobBattleLoseWin::checkPower});
+  _skin.button("detectBtn", [] { DetectCapacityUtil::openDetectView(); });
   _skin.button("replayBtn", {this, &RobBattleLoseWin::replay});
   _skin.button("battleBtn", {this, &RobBattleLoseWin::showLineup});
   _skin.button("okBtn", {this, &RobBattleLoseWin::confirm});
@@ -37,12 +37,6 @@ void RobBattleLoseWin::showRewards() {
                                                        *stamina, level)
                           : 0;
   showGains(_skin, "silverTF", silver, exp, stamina);
-}
-
-void RobBattleLoseWin::checkPower() {
-  DetectCapacityUtil::openDetectView();
-  if (pages::plunderTargets.shown()) pages::plunderTargets.close();
-  close();
 }
 
 void RobBattleLoseWin::showLineup() {

@@ -13,7 +13,6 @@ class RobBattleLoseWin : public RobResultWin {
 
  private:
   void showRewards();
-  void checkPower();
   void showLineup();
   void confirm();
 

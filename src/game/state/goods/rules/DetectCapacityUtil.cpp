@@ -137,6 +137,7 @@ bool DetectCapacityUtil::isCheckToday() {
 }
 
 void DetectCapacityUtil::openDetectView(bool detect) {
+  Managers::windows().closeAllWindow();  // also those that a lost fight had hidden
   pages::powerCheck.visit(detect);
 }
 

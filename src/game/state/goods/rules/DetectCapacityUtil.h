@@ -18,7 +18,7 @@ struct DetectCapacityUtil {
   static int getBestResultScale(int detectId);
   /// By the device's own calendar.
   static bool isCheckToday();
-  /// With `detect` the check starts at once.
+  /// All windows close. With `detect` the check starts at once.
   static void openDetectView(bool detect = false);
 };
 
