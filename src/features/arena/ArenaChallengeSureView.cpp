@@ -56,7 +56,7 @@ void ArenaChallengeSureView::showReward() {
   const RankReward reward = ArenaUtil::arenaRankReward(_entry->rank).value_or(RankReward{});
   for (const auto& [part, key] : {std::pair{"silver", PlayerAttributeKeys::SILVER},
                                   {"prestige", PlayerAttributeKeys::PRESTIGE}})
-    priceIn(_panel, part, key, reward.amountOf(key).value_or(0));
+    gainIn(_panel, part, key, reward.amountOf(key).value_or(0));
 }
 
 void ArenaChallengeSureView::showLineup() {

@@ -16,8 +16,8 @@ EscortSelectRole::EscortSelectRole(const Ref<EscortConfig>& kind) : _kind(kind->
   letTouchesThrough(*_figure);
   _skin.part("figure")->addChild(figure.root());
 
-  priceIn(_skin, "score", Keys::ESCORT_SCORE, kind->score);
-  priceIn(_skin, "silver", Keys::SILVER, kind->silver * playerLevel());
+  gainIn(_skin, "score", Keys::ESCORT_SCORE, kind->score);
+  gainIn(_skin, "silver", Keys::SILVER, kind->silver * playerLevel());
   _skin.text("score.amount")->setText(StringUtil::formatWithChinese(kind->score));
   _skin.text("silver.amount")->setText(silverOf(*kind));
   priceIn(_skin, "gold", Keys::GOLDEN, constant(ConstantType::OPEN_ESCORT_BEST_MODE));

@@ -30,6 +30,7 @@ struct Desk : Window, IUIModelGuide {
       <panel size="640 960"/>
       <area name="place" at="40 200" size="400 120"/>
       <button name="goBtn" at="40 400" label="go"/>
+      <price name="cost" at="40 500"/>
     </clip></skins>)");
     return "Test.Desk";
   }
@@ -112,6 +113,19 @@ TEST_F(GoodsWidgets, ATapOpensTheWindowOfWhatTheCellShowsThen) {
     EXPECT_EQ(spies.take(),
               *opened ? std::vector<std::string>{opened} : std::vector<std::string>{});
   }
+}
+
+TEST_F(GoodsWidgets, ACostIsRedWhileThePlayerHasLess) {
+  const auto htmlOf = [this](auto fill, double amount) {
+    fill(skin(), "cost", PlayerAttributeKeys::GOLDEN, amount);
+    EXPECT_EQ(textAt("cost/amount"), Value(amount).text());
+    return skin().text("cost.amount")->htmlText();
+  };
+  give(PlayerAttributeKeys::GOLDEN, 100);
+  const std::string plain = htmlOf(gainIn, 280);
+  EXPECT_NE(htmlOf(priceIn, 280), plain);
+  give(PlayerAttributeKeys::GOLDEN, 280);
+  EXPECT_EQ(htmlOf(priceIn, 280), plain);
 }
 
 TEST_F(GoodsWidgets, AStripKeepsToItsPlaceAndDropsOldCells) {

@@ -57,8 +57,7 @@ void EquipStrengthPage::showSilver() {
   const int cost = EquipUtil::getEquipStrengthCost(_shown);
   _shownSilver = std::max<double>(_shownSilver - cost, playerHas(PlayerAttributeKeys::SILVER));
   priceIn(_skin, "cost.price", PlayerAttributeKeys::SILVER, cost);
-  priceIn(_skin, "cost.total", PlayerAttributeKeys::SILVER, _shownSilver);
-  _skin.text("cost.price.amount")->setText(std::to_string(cost));
+  gainIn(_skin, "cost.total", PlayerAttributeKeys::SILVER, _shownSilver);
   _skin.text("cost.total.amount")->setText(StringUtil::formatWithChinese(_shownSilver));
 }
 

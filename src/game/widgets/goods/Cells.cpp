@@ -1,6 +1,8 @@
 #include "game/widgets/goods/Cells.h"
 
+#include "game/state/Texts.h"
 #include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/player/UserModel.h"
 #include "ui/pictures/ImageResPathUtil.h"
 
 namespace game {
@@ -19,10 +21,17 @@ Ref<RewardStrip> rewardsIn(const Skin& skin, Skin::Path path, RewardStripLook lo
   return skin.widget<RewardStrip>(path, place.width, place.height, look);
 }
 
+void gainIn(const Skin& skin, Skin::Path path, int key, double amount) {
+  const Skin gain = skin.in(path);
+  gain.image("icon")->setSource(ImageResPathUtil::getAttributeSImageByBaseID(key));
+  gain.text("amount")->setText(numberToText(amount));
+}
+
 void priceIn(const Skin& skin, Skin::Path path, int key, double amount) {
-  const Skin price = skin.in(path);
-  price.image("icon")->setSource(ImageResPathUtil::getAttributeSImageByBaseID(key));
-  price.text("amount")->setText(numberToText(amount));
+  gainIn(skin, path, key, amount);
+  const std::string number = numberToText(amount);
+  skin.in(path).text("amount")->setHtmlText(
+      playerHas(key) < amount ? colored(number, ColorType::RED) : number);
 }
 
 void showGoldIcon(const Skin& skin, Skin::Path path) {

@@ -22,6 +22,8 @@ Ref<Cell> cellIn(const Skin& skin, Skin::Path path, P&&... args) {
 Ref<GridDigital> goodsIn(const Skin& skin, Skin::Path path, const RewardVO& goods);
 Ref<RewardStrip> rewardsIn(const Skin& skin, Skin::Path path, RewardStripLook look = {});
 /// Fills a `<price>` with the icon of an attribute and an amount.
+void gainIn(const Skin& skin, Skin::Path path, int key, double amount);
+/// The same for a cost, which is red while the player has less.
 void priceIn(const Skin& skin, Skin::Path path, int key, double amount);
 /// The icon alone, beside an amount that is not one of a `<price>`.
 void showGoldIcon(const Skin& skin, Skin::Path path);
