@@ -25,7 +25,8 @@ void TowerScene::refresh(const Value& sceneData) {
 }
 
 void TowerRunScene::updateData(const Topics& typeStack) {
-  const bool isOver = run().layer == 0 && run().status == TowerStatus::CLIMBING;
+  const bool isOver =
+      run().layer == 0 && run().status == TowerStatus::CLIMBING && run().challenges == 0;
   if (isOver && typeStack.contains(UpdateType::UPDATE_GET_TOWER_INFO)) pages::tower.visit();
 }
 

@@ -43,7 +43,7 @@ class TowerScene : public Scene {
 };
 
 /// Base of the scenes of a run. The end of the day ends it, and leads to the foot of the tower: at
-/// no other time does the server tell these scenes of a run that has not begun.
+/// no other time do these scenes hear of a day without a run.
 class TowerRunScene : public TowerScene, public ICareData {
  public:
   void updateData(const Topics& typeStack) override;

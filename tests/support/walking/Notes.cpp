@@ -44,8 +44,9 @@ std::string wordsOf(const Node& node) {
 
 /// The ticker, what a moment brings, and a mark that the client has to open a page for.
 bool comesAndGoes(const std::string& path) {
-  constexpr std::array Parts{"MainAnnounceView", "TipsView",     "onlineGift",
-                             "MainPopMenuView",  "DialogueWin2", "MainScene/task"};
+  constexpr std::array Parts{"MainAnnounceView",        "TipsView",     "onlineGift",
+                             "MainPopMenuView",         "DialogueWin2", "MainScene/task",
+                             "MainMenuView/exeperience"};
   return std::ranges::any_of(Parts, [&](const char* part) { return path.find(part) != path.npos; });
 }
 
