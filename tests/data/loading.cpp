@@ -355,7 +355,7 @@ TEST_F(Loading, IsOpenToTheCore) {
   links.load({"a.txt", "b.txt"}, listCall("f"));
   links.stopLoad("b.txt", listCall("f"));
   links.hideload("c.txt", call("g")), run();
-  EXPECT_THAT(calls, ElementsAre("f(a.txt)", "g"));
+  EXPECT_THAT(calls, ElementsAre("g", "f(a.txt)"));  // a single load reads at once
   EXPECT_EQ(links.getResource("a.txt"), Value("<a.txt>"));
   links.removeResource("a.txt");
   EXPECT_FALSE(links.contains("a.txt"));
