@@ -67,6 +67,7 @@ void GuideView::layout() {
     _bubble->setVisible(false);
     return _arrow->setVisible(false);
   }
+  if (const auto button = control.as<Button>()) button->setPale(false);  // it is to be tapped
   cutHole(*control);
   playArrow(step->arrowType);
   _bubble->say(step->conversation, step->XY);

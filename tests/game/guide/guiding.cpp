@@ -78,8 +78,12 @@ TEST_F(Guiding, ConditionsReadThePlayersState) {
 }
 
 TEST_F(Guiding, OnlyTheGuidedControlTakesATouch) {
+  const auto guided = dynamic_cast<Button*>(sight().find("formation").front());
+  ASSERT_TRUE(guided);
+  guided->setPale(true);
   showStep(206);
   play("wait GuideBubble");
+  EXPECT_FALSE(guided->pale());
   EXPECT_THROW(play("patience 1s \n tap popMenu"), walking::Failure);
 
   pages::guideOverlay.view().as<GuideView>()->guideVis(true);
