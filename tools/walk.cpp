@@ -144,8 +144,8 @@ bool playSeed(unsigned seed, const Options& options) {
   if (plan.from == "each") plan.from = all[seed / SeedsAPage % all.size()]->name();
   if (plan.from == pages::roleCreation.name()) plan.from = "icon";
   const std::string start = plan.from + fs::path(plan.after).stem().string();
-  const std::string name =
-      "random-" + (start.empty() ? plan.account : start) + "-" + std::to_string(seed);
+  const std::string name = "random-" + (start.empty() ? plan.account : start) +
+                           (plan.late ? "-late-" : "-") + std::to_string(seed);
   const fs::path record = picturesOf(name) / "random.walk", log = picturesOf(name) / "log.txt";
   const bool passed = playApart(name, options, [&](Walker& walker) {
     std::freopen(log.c_str(), "w", stdout);  // so that the reason comes behind the walk
