@@ -186,8 +186,8 @@ void addFriend(Player& player, const Ref<FriendVO>& other) {
   if (!friendOf(player, other->playerId)) player.state<Circle>().friends.push_back(other);
 }
 
-void tell(Player& player, int state) {
-  player.stateBits = BitUtil::updateNumberByIndex(player.stateBits, state, 1);
+void tell(Player& player, int state, bool waits = true) {
+  player.stateBits = BitUtil::updateNumberByIndex(player.stateBits, state, waits);
 }
 
 Ref<List> strangers(Request& request, const std::string& namePart) {
@@ -275,6 +275,7 @@ bool takeGift(Player& player, double id) {
   const int stamina = toInt32(constant(ConstantType::FRIEND_NAILI));
   if (circle.staminaTaken + stamina > constant(ConstantType::FRIEND_NAILI_MAX)) return false;
   require(std::erase_if(circle.gifts, [&](auto& gift) { return gift->id == id; }) > 0);
+  if (circle.gifts.empty()) tell(player, StateType::FRIEND_NAILI, false);
   circle.staminaTaken += stamina;
   player.give({money(Keys::NAI_LI, stamina)});
   return true;
@@ -290,6 +291,7 @@ Ref<List> takeAllGifts(Request& request) {
 
 Ref<List> listMails(Request& request) {
   const int kind = request.integer(0), first = request.integer(1);
+  for (int unread : StateType::MailStateArray) tell(request.player, unread, false);
   auto page = make<List>();
   for (int index = 0; const Ref<Mail>& mail : request.player.state<Circle>().mails) {
     if (kind != MailType::TOTAL && kind != mail->mailType) continue;

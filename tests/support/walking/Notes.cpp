@@ -14,18 +14,18 @@ namespace {
 using Texts = std::multiset<std::string>;
 using Notes = std::map<std::pair<std::string, std::string>, Texts>;  // by path and page
 
-/// They show what their sample makes up or picks from the bags, open where they were left, or begin
-/// something.
+/// They show what their sample makes up or picks from the bags, open where they were left, begin
+/// something, or are otherwise reached by an answer that tells what they show.
 bool isOnlyGiven(const std::string& page) {
   static const std::set<std::string> Pages{
-      "bonusReward",       "changeEquip",    "changeSoul",    "chapterPassed",     "destinySkill",
-      "dialogue",          "equipInfo",      "friendMessage", "furnacePicker",     "goodsReceived",
-      "guideOverlay",      "guideTalk",      "heroPicker",    "hallRecruitResult", "heroRankUp",
-      "heroReveal",        "lineup",         "plunder",       "itemInfo",          "otherLineup",
-      "powerCheck",        "propertyChange", "rules",         "rebirthResult",     "smeltResult",
-      "soulInfo",          "soulStrength",   "stageWon",      "soulTenResult",     "storyEffect",
-      "stageWonNoRewards", "strengthResult", "towerBonus",    "towerFight",        "towerReward",
-      "treasureInfo",      "whereToGet"};
+      "allianceFinder", "bonusReward",       "changeEquip",    "changeSoul",    "chapterPassed",
+      "destinySkill",   "dialogue",          "equipInfo",      "friendMessage", "furnacePicker",
+      "goodsReceived",  "guideOverlay",      "guideTalk",      "heroPicker",    "hallRecruitResult",
+      "heroRankUp",     "heroReveal",        "lineup",         "plunder",       "itemInfo",
+      "otherLineup",    "powerCheck",        "propertyChange", "rules",         "rebirthResult",
+      "smeltResult",    "soulInfo",          "soulStrength",   "stageWon",      "soulTenResult",
+      "storyEffect",    "stageWonNoRewards", "strengthResult", "towerBonus",    "towerFight",
+      "towerReward",    "treasureInfo",      "whereToGet"};
   return Pages.contains(page);
 }
 
@@ -42,11 +42,11 @@ std::string wordsOf(const Node& node) {
   return button && !button->enabled() ? "(off)" : "";
 }
 
-/// The ticker, what a moment brings, and a mark that the client has to open a page for.
+/// The ticker, what a moment brings, and marks that go when their page is opened.
 bool comesAndGoes(const std::string& path) {
-  constexpr std::array Parts{"MainAnnounceView",        "TipsView",     "onlineGift",
-                             "MainPopMenuView",         "DialogueWin2", "MainScene/task",
-                             "MainMenuView/exeperience"};
+  constexpr std::array Parts{"MainAnnounceView",         "TipsView",      "onlineGift",
+                             "MainPopMenuView",          "DialogueWin2",  "MainScene/task",
+                             "MainMenuView/exeperience", "MainScene/mail"};
   return std::ranges::any_of(Parts, [&](const char* part) { return path.find(part) != path.npos; });
 }
 
