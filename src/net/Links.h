@@ -10,8 +10,9 @@ struct Links {
   core::Link<void(const std::string& netMatters, bool atOnce)> showNetLoading{"showNetLoading"};
   core::Link<void()> removeNetLoading{"removeNetLoading"};
 
-  /// An answer comes after that to a later request: the totals in it are old.
-  core::Link<void()> answerOvertaken{core::OptionalLink};
+  /// An answer comes after that to a later request, or is the second one to the same request: the
+  /// totals in it may be old.
+  core::Link<void()> answerOutdated{core::OptionalLink};
 
   /// A modal alert with a single button.
   core::Link<void(const std::string& content, core::Callback<> sure)> alert{"alert"};

@@ -3,6 +3,7 @@
 #include "core/Console.h"
 #include "core/time/SimpleTimer.h"
 #include "net/Links.h"
+#include "net/NetDataHub.h"
 #include "net/NetworkMgr.h"
 
 namespace net {
@@ -60,18 +61,20 @@ Value NetResponder::respondRequest(int sn) {
   if (answered) {
     clientData = answered->clientData();
     answered->destroy();
-    if (isOvertaken(sn)) links().answerOvertaken();
+  }
+  if (mayBeOutdated(sn)) {
+    links().answerOutdated();
+  } else if (answered) {
+    _newestAnswered = sn;
   }
   hideLoading();
   return clientData;
 }
 
-bool NetResponder::isOvertaken(int sn) {
+bool NetResponder::mayBeOutdated(int sn) const {
   constexpr int Recent = 1000;  // the numbers begin anew one day
   const int behind = _newestAnswered - sn;
-  if (behind > 0 && behind < Recent) return true;
-  _newestAnswered = sn;
-  return false;
+  return sn >= NetDataHub::MIN_REQUEST_SN && behind >= 0 && behind < Recent;
 }
 
 Ref<SendPacket> NetResponder::takeTimeout(int sn) {

@@ -33,7 +33,9 @@ class NetResponder : public runtime::Counted, public core::IDestroy {
   void connect();
   void timeout(const Ref<SendPacket>& sendPkt);
   Ref<SendPacket> takeTimeout(int sn);
-  bool isOvertaken(int sn);
+  /// A later request's answer was here first, or another one to the same request. What is asked for
+  /// without the waiting indicator overtakes nothing: so asking anew can't set off itself.
+  bool mayBeOutdated(int sn) const;
   void hideLoading();
 
   IConnector* _connector;  // nothing once this is destroyed

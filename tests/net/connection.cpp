@@ -229,15 +229,19 @@ TEST_F(Connection, KeepsRequestsThatTimedOutToSendThemAgain) {
   EXPECT_THAT(notes->messages, ElementsAre("2 beat", "2 time", "2 null"));
 }
 
-TEST_F(Connection, TellsOfAnAnswerThatLaterOnesHaveOvertaken) {
-  int overtaken = 0;
-  net::links().answerOvertaken = [&] { ++overtaken; };
+TEST_F(Connection, TellsOfAnAnswerWhoseTotalsMayBeOld) {
+  int outdated = 0;
+  net::links().answerOutdated = [&] { ++outdated; };
   startServer();
   for (int i = 0; i < 4; ++i) send(Beat, "beat");
+  constexpr bool ShowLoading = true;
+  Managers::sockets().send(Time, nullptr, {}, !ShowLoading);
   steps.run(50);
-  for (const auto& [sn, expected] : {std::pair(2, 0), {1, 1}, {4, 1}, {3, 2}, {3, 2}}) {
+  // overtaken, twice; a quiet one's overtakes nothing; the push of no request
+  for (const auto& [sn, expected] :
+       {std::pair(2, 0), {1, 1}, {5, 1}, {5, 1}, {4, 1}, {4, 2}, {3, 3}, {0, 3}}) {
     answer(frame(sn, Beat));
-    EXPECT_EQ(overtaken, expected) << sn;
+    EXPECT_EQ(outdated, expected) << sn;
   }
 }
 

@@ -46,7 +46,7 @@ void registerState() {
   registerRecordConfig();
   registerNoticeConfig();
   registerMailConfig();
-  net::links().answerOvertaken = &UserUtil::refreshTotals;
+  net::links().answerOutdated = &UserUtil::refreshTotals;
   core::links().reportActivity = [](bool active) {
     AnalyticsMgr& analytics = AnalyticsMgr::instance();
     active ? analytics.onStart() : analytics.onDeactivate();

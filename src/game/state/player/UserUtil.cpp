@@ -5,11 +5,14 @@
 #include "data/types/ConstantType.h"
 #include "data/types/HabitType.h"
 #include "game/Words.h"
+#include "game/state/Answer.h"
 #include "game/state/Links.h"
 #include "game/state/device/DeviceInformation.h"
+#include "game/state/goods/GoodsTypes.h"
 #include "game/state/player/HabitMgr.h"
 #include "game/state/player/UserModel.h"
 #include "net/SocketMgr.h"
+#include "net/commands/BagCmd.h"
 #include "net/commands/UserCmd.h"
 #include "ui/alert/AlertMgr.h"
 
@@ -76,7 +79,8 @@ void UserUtil::refreshTotals() {
   for (const int key : Keys::BASE_ATTRIBUTE_KEY) {
     if (key != Keys::GUIDE) keys->push(key);  // a step that was not sent yet would be lost
   }
-  Managers::sockets().send(net::UserCmd::PLAYER_ATTRIBUTES, runtime::list(keys));
+  requestQuietly(net::UserCmd::PLAYER_ATTRIBUTES, keys);
+  requestQuietly(net::BagCmd::LIST_GOODS, BagType::DEFAULT);
 }
 
 void UserUtil::pushOffline(int status) {

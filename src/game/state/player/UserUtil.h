@@ -21,7 +21,7 @@ struct UserUtil {
   static void createAcc(const std::string& nickname);
   static void requestLogin(const runtime::Ref<records::LoginVO>& loginVo);
 
-  /// Asks for the player's attributes as they are now.
+  /// Asks for the player's attributes and items as they are now.
   static void refreshTotals();
 
   // Alerts whose only answer starts the game anew
