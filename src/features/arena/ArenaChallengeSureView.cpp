@@ -66,7 +66,8 @@ void ArenaChallengeSureView::showLineup() {
 
 void ArenaChallengeSureView::offerChallenge() {
   _panel.show("wordMC", false);
-  _panel.text("nailiMC.nailiTxt")->setText(std::to_string(constant(ConstantType::ARENA_NAILI)));
+  _panel.text("nailiMC.nailiTxt")
+      ->setHtmlText(priceText(PlayerAttributeKeys::NAI_LI, constant(ConstantType::ARENA_NAILI)));
   _panel.button("challengeBtn", {this, &ArenaChallengeSureView::attack});
   _panel.button("battleBtn", {this, &ArenaChallengeSureView::viewLineup});
 }

@@ -58,7 +58,7 @@ int CouponRender::showPrices() {
   const int lowered =
       offer ? toInt32(std::round(ItemUtil::getCouponPrice(terms->percent, full))) : 0;
   skin().text("costTF")->setText(offer ? std::to_string(full) : "");
-  skin().text("sellTF")->setText(offer ? std::to_string(lowered) : "");
+  skin().text("sellTF")->setHtmlText(offer ? priceText(PlayerAttributeKeys::GOLDEN, lowered) : "");
   return lowered;
 }
 

@@ -10,6 +10,7 @@
 #include "game/state/destiny/DestinyUtil.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/rules/PropertyChangeUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/player/UserModel.h"
 #include "game/widgets/Touches.h"
 #include "game/widgets/cards/HeroCard.h"
@@ -100,8 +101,9 @@ void DestinyView::showNextNode() {
   constexpr int Gap = 10;
   const Skin use = _skin.in("useMC");
   const Ref<DestinyConfig> next = nextNode();
-  use.text("needStarTxt")->setText(std::to_string(next ? next->star : 0));
-  use.text("needSilverTxt")->setText(std::to_string(next ? next->silver : 0));
+  use.text("needStarTxt")->setHtmlText(costText(next ? next->star : 0, _model->curStar));
+  use.text("needSilverTxt")
+      ->setHtmlText(priceText(PlayerAttributeKeys::SILVER, next ? next->silver : 0));
   const Ref<DataList> bonuses = stripIn<DestinyAddPropertyRender>(use, "bonuses", Gap);
   bonuses->setDataProvider(listOf(DestinyUtil::destinyPropertyById(_model->curDestinyId + 1)));
   bonuses->setX(std::floor((use.area("ground").width - bonuses->width()) / 2));

@@ -5,6 +5,8 @@
 #include "features/escort/EscortRequests.h"
 #include "features/escort/Looks.h"
 #include "game/formula/FormulaUtil.h"
+#include "game/state/Texts.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "net/commands/EscortCmd.h"
 #include "ui/buttons/CheckBox.h"
 
@@ -30,7 +32,9 @@ EscortWin::EscortWin() : BaseEquipAlertWin("Escort.EscortWin") {
   _panel.button("goBtn", {this, &EscortWin::sendOff});
   _panel.button<CheckBox>("check", {this, &EscortWin::chooseSpeed})
       ->setSelected(EscortModel::instance()->isUseSpeedUp);
-  _panel.text("speedCostTF")->setText(std::to_string(constant(ConstantType::ESCORT_SPEED_UP)));
+  _panel.text("speedCostTF")
+      ->setHtmlText(
+          priceText(PlayerAttributeKeys::GOLDEN, constant(ConstantType::ESCORT_SPEED_UP)));
   showKind();
   showProtector();
 }
@@ -44,8 +48,9 @@ void EscortWin::showKind() {
   using formula::FormulaUtil;
   const Ref<PlayerEscort> own = EscortModel::instance()->myInfo();
   if (!own) return;
-  _panel.text("costTF")->setText(
-      FormulaUtil::getFormlua(FormulaUtil::ESCORT_REFRESH_COST, {{"n1", own->freshAmount}}).text());
+  const Value price =
+      FormulaUtil::getFormlua(FormulaUtil::ESCORT_REFRESH_COST, {{"n1", own->freshAmount}});
+  _panel.text("costTF")->setHtmlText(priceText(PlayerAttributeKeys::GOLDEN, price.number()));
   _cards->setSelected(own->baseId);
   const Ref<EscortConfig> kind = LocalDataMgr::getCfg<EscortConfig>(own->baseId);
   if (!kind) return;

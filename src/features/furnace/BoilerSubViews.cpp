@@ -5,8 +5,10 @@
 #include "features/furnace/BoilerWindows.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/furnace/BoilerOpenUtil.h"
 #include "game/state/furnace/BoilerUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "net/SendPacket.h"
 
 namespace features::furnace {
@@ -155,7 +157,7 @@ void BoilerRebirthSubView::update(int operateType, const BoilerList& selectArr) 
   if (!selectArr.empty()) _operateType = operateType;
   fillSlots(selectArr);
   _cost = chosen().empty() ? 0 : BoilerUtil::calCost(*chosen().front(), _operateType);
-  _skin.text("downComp.cost")->setText(numberToText(_cost));
+  _skin.text("downComp.cost")->setHtmlText(priceText(PlayerAttributeKeys::GOLDEN, _cost));
   _skin.show("downComp.txt", true);
 }
 

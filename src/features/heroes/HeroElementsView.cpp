@@ -61,7 +61,8 @@ void HeroElementsView::updateView() {
   const int cost = row ? row->costJingHua : 0;
   _info.text("levelTxt")->setText(levelText(level));
   _info.text("addLevelTxt")->setText(cost > 0 ? "+1" : "");
-  _skin.text("sortMC.silverMC.silverTxt")->setText(std::to_string(cost));
+  _skin.text("sortMC.silverMC.silverTxt")
+      ->setHtmlText(priceText(PlayerAttributeKeys::SILVER, cost));
   _skin.button("sortMC.upBtn")->setPale(!obstacle().empty());
   showBonus(row);
   showEssences();

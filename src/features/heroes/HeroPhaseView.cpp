@@ -39,7 +39,8 @@ void HeroPhaseView::updateInfo() {
 }
 
 void HeroPhaseView::showCosts() {
-  _skin.text("costItem.moneyTxt")->setText(std::to_string(Growth::phaseSilver(_hero)));
+  _skin.text("costItem.moneyTxt")
+      ->setHtmlText(priceText(PlayerAttributeKeys::SILVER, Growth::phaseSilver(_hero)));
   _costs->setDataProvider(listOf(Growth::phaseCosts(_hero)));
   _costs->setX(std::floor((_skin.area("rollItem.ground").width - _costs->width()) / 2));
 }

@@ -5,6 +5,7 @@
 #include "features/heroes/StrengthRoleSelectView.h"
 #include "game/guide/GuideMgr.h"
 #include "game/guide/GuidedPart.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/heroes/HeroRequests.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
@@ -55,7 +56,8 @@ void StrengthRoleView::updateSelectInfo() {
   Food::keepFitFor(_hero->id);
   showFood(Food::chosen());
   const int total = Food::total();
-  _skin.text("bottomMC.useMC.silverTxt")->setText(std::to_string(total));
+  _skin.text("bottomMC.useMC.silverTxt")
+      ->setHtmlText(priceText(PlayerAttributeKeys::SILVER, total));
   _skin.text("bottomMC.useMC.expTxt")->setText(std::to_string(total));
 
   const bool previews = total != 0 && !HeroUtil::cardFullLevel(_hero);

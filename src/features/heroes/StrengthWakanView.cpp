@@ -1,6 +1,7 @@
 #include "features/heroes/StrengthWakanView.h"
 
 #include "features/heroes/Growth.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/heroes/HeroRequests.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
@@ -23,8 +24,9 @@ void StrengthWakanView::redraw() {
 
   const Skin use = _skin.in("bottomMC.useMC");
   use.text("wuhunTxt")->setText(StringUtil::formatWithChinese(spirit));
-  for (const char* path : {"wuhunNeedTxt", "silverNeedTxt", "expGetTxt"})
-    use.text(path)->setText(std::to_string(cost));
+  use.text("wuhunNeedTxt")->setHtmlText(costText(cost, spirit));
+  use.text("silverNeedTxt")->setHtmlText(priceText(PlayerAttributeKeys::SILVER, cost));
+  use.text("expGetTxt")->setText(std::to_string(cost));
 
   for (const char* button : {"bottomMC.strengthBtn", "bottomMC.fiveBtn"})
     _skin.button(button)->setPale(Growth::levelObstacle(_hero).has_value());

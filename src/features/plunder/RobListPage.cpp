@@ -6,6 +6,7 @@
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
 #include "game/state/Texts.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/plunder/RobModel.h"
 #include "game/widgets/frames/HeaderBars.h"
@@ -56,7 +57,8 @@ void RobListPage::showStamina() {
   _skin.text("bottom.nailiTF")
       ->setText(outOf(playerHas(PlayerAttributeKeys::NAI_LI),
                       playerHas(PlayerAttributeKeys::MAX_NAI_LI)));
-  _skin.text("bottom.costTF")->setText(std::to_string(constant(ConstantType::ROB_NAILI)));
+  _skin.text("bottom.costTF")
+      ->setHtmlText(priceText(PlayerAttributeKeys::NAI_LI, constant(ConstantType::ROB_NAILI)));
 }
 
 void RobListPage::chooseSkipping() {

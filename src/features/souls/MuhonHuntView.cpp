@@ -3,8 +3,10 @@
 #include "data/types/ResPath.h"
 #include "features/souls/HuntRules.h"
 #include "features/souls/SoulLook.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/rules/Properties.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "runtime/devices/Device.h"
 
 namespace features::souls {
@@ -101,11 +103,11 @@ void MuhonHuntView::updateView() {
 
 void MuhonHuntView::showPrices() {
   if (const auto row = realmRow(MuhonModel::instance()->muhonQuility))
-    _bottom.text("silverTxt")->setText(std::to_string(row->costSilver));
+    _bottom.text("silverTxt")->setHtmlText(priceText(PlayerAttributeKeys::SILVER, row->costSilver));
   if (const auto row = LocalDataMgr::getCfg<MuhonRealmConfig>(MuhonRealmType::BUY_PRUPLE))
-    _bottom.text("goldTxt_1")->setText(std::to_string(row->costGolden));
+    _bottom.text("goldTxt_1")->setHtmlText(priceText(PlayerAttributeKeys::GOLDEN, row->costGolden));
   if (const auto row = LocalDataMgr::getCfg<MuhonRealmConfig>(MuhonRealmType::BLIGHT_BLUE))
-    _bottom.text("goldTxt_0")->setText(std::to_string(row->costGolden));
+    _bottom.text("goldTxt_0")->setHtmlText(priceText(PlayerAttributeKeys::GOLDEN, row->costGolden));
 }
 
 void MuhonHuntView::hunt(int kind) {

@@ -19,13 +19,13 @@ class TowerAttributeComp : public ListRow<Ref<TowerAttribute>> {
   }
 
   void show(const Ref<TowerAttribute>& offer) override {
-    const bool isShort = offer->costStar > TowerModel::instance()->playerTower()->stars;
+    const int stars = TowerModel::instance()->playerTower()->stars;
     setVisible(true);
-    skin().text("starNum")->setText(std::to_string(offer->costStar));
+    skin().text("starNum")->setHtmlText(costText(offer->costStar, stars));
     skin().text("perTxt")->setText(plus(offer->value) + "%");
     for (const Bonus& bonus : Bonuses) {
       skin().show(bonus.button, bonus.key == offer->key);
-      skin().button(bonus.button)->setPale(isShort);
+      skin().button(bonus.button)->setPale(offer->costStar > stars);
       skin().show(std::string(bonus.button) + "Emblem", bonus.key == offer->key);
     }
   }

@@ -4,7 +4,9 @@
 #include "features/tower/TowerRequests.h"
 #include "game/formula/ExpressionUtil.h"
 #include "game/state/Pages.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/rules/BattleUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/widgets/goods/Cells.h"
 #include "net/commands/TowerCmd.h"
 #include "runtime/symbols/SymbolLibrary.h"
@@ -114,7 +116,8 @@ void TowerFightView::showStatus() {
   const bool isLost = run().status != TowerStatus::CLIMBING;
   if (isLost) {
     const int price = ExpressionUtil::expression(ExpressionUtil::TOWER_REVIVE, run().revives);
-    _skin.text("loseTxt")->setHtmlText(textOf(StoppedAt, run().layer + 1, price));
+    _skin.text("loseTxt")->setHtmlText(
+        textOf(StoppedAt, run().layer + 1, priceText(PlayerAttributeKeys::GOLDEN, price)));
   }
   _skin.show("txt4", !isLost);
   for (const char* part : {"reFight", "revive", "loseTxt", "stateMC"}) _skin.show(part, isLost);

@@ -6,6 +6,7 @@
 #include "game/state/Texts.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/player/UserModel.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/icons/IconItem.h"
@@ -52,7 +53,9 @@ class TowerShopItem : public ListRow<TowerOffer> {
   void showPrice(const RewardVO& price) {
     skin().text("baoDescTxt")->setHtmlText(AllItemUtil::getItemName(price.type, price.id) + ":");
     _priceIcon->updateImg(price.type, price.id);
-    skin().text("baoNumTxt")->setText(std::to_string(price.num));
+    skin()
+        .text("baoNumTxt")
+        ->setHtmlText(costText(price.num, AllItemUtil::getItemCount(price.type, price.id, false)));
   }
 
   Ref<SmallItemImg> _priceIcon;

@@ -54,7 +54,8 @@ void ErrorEnergyView::showOffer(bool energy) {
 void ErrorEnergyView::showPrice() {
   const Ref<MallConfig> row = shopRow();
   if (!row) return;
-  _skin.text("goldTxt")->setText(std::to_string(ShopUtil::getItemsPriceByMallCfg(row, 1)));
+  _skin.text("goldTxt")->setHtmlText(
+      priceText(PlayerAttributeKeys::GOLDEN, ShopUtil::getItemsPriceByMallCfg(row, 1)));
   _skin.button("buyBtn")->setPale(isSoldOut(row));
 }
 

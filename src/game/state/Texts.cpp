@@ -13,6 +13,15 @@ std::string heldText(int attribute) {
   return StringUtil::formatWithChinese(playerHas(attribute));
 }
 
+std::string costText(double amount, double held) {
+  const std::string number = numberToText(amount);
+  return held < amount ? colored(number, ColorType::RED) : number;
+}
+
+std::string priceText(int attribute, double amount) {
+  return costText(amount, playerHas(attribute));
+}
+
 std::string rulesText(int id) {
   const auto row = LocalDataMgr::getCfg<DeclareTemplateConfig>(id);
   return row ? row->content : "";

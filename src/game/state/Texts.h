@@ -33,6 +33,10 @@ inline std::string shortLevelText(int level) {
 std::string clockText(double milliseconds);
 /// How much the player has of an attribute, in ten thousands when it is much.
 std::string heldText(int attribute);
+/// A cost as html: red while less than it is held.
+std::string costText(double amount, double held);
+/// The same for a cost in one of the player's attributes.
+std::string priceText(int attribute, double amount);
 /// The html of a row of `DeclareTemplateConfig`; "" without that row.
 std::string rulesText(int id);
 

@@ -5,6 +5,7 @@
 #include "game/state/Answer.h"
 #include "game/state/Texts.h"
 #include "game/state/player/BackResUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/player/UserModel.h"
 #include "home/buttons/Buttons.h"
 #include "net/commands/UserCmd.h"
@@ -35,10 +36,10 @@ void buildOffers(const Skin& page, int infoText, int forEnergy, int forStamina) 
   }
 }
 
-/// It rises with each recovery from the same `BackResType`.
+/// As html. It rises with each recovery from the same `BackResType`.
 std::string priceOfRecovery(int formulaId, int source) {
-  return std::to_string(
-      ExpressionUtil::expression(formulaId, UserModel::getIns()->backResTimes.getValue(source)));
+  const int recoveries = UserModel::getIns()->backResTimes.getValue(source);
+  return priceText(PlayerAttributeKeys::GOLDEN, ExpressionUtil::expression(formulaId, recoveries));
 }
 
 /// How much was missed, and on the button how many whole recoveries that makes.
@@ -59,9 +60,9 @@ BackResFruitView::BackResFruitView() {
 
 void BackResFruitView::update() const {
   _skin.text("energyGold")
-      ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_FRUIT_ENERGY, BackResType::FRUIT));
+      ->setHtmlText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_FRUIT_ENERGY, BackResType::FRUIT));
   _skin.text("nailiGold")
-      ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_FRUIT_NAILI, BackResType::FRUIT));
+      ->setHtmlText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_FRUIT_NAILI, BackResType::FRUIT));
   const int missed = UserModel::getIns()->backResNum.getValue(BackResType::FRUIT);
   _skin.text("times")->setText(outOf(missed, constant(ConstantType::BACK_FRUIT_MAX_TIMES)));
 }
@@ -76,9 +77,9 @@ BackResEnergyView::BackResEnergyView() {
 
 void BackResEnergyView::update() const {
   _skin.text("energyGold")
-      ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_ENERGY, BackResType::ENERGY));
+      ->setHtmlText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_ENERGY, BackResType::ENERGY));
   _skin.text("nailiGold")
-      ->setText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_NAILI, BackResType::NAI_LI));
+      ->setHtmlText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_NAILI, BackResType::NAI_LI));
   showMissed(_skin, "energyTxt", "backEnergy", BackResType::ENERGY,
              constant(ConstantType::BACK_ENERGY_EVERYTIMES));
   showMissed(_skin, "nailiTxt", "backNaili", BackResType::NAI_LI,

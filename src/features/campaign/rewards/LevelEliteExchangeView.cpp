@@ -2,6 +2,7 @@
 
 #include "features/campaign/CampaignRules.h"
 #include "features/campaign/DungeonRequests.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/rules/UIModelIDUtil.h"
 #include "game/widgets/goods/Cells.h"
@@ -30,12 +31,13 @@ class LevelExchangeComp : public ListRow<Ref<StarSwopConfig>> {
   void exchange() { DungeonRequests::exchangeStars(row()->id); }
 
   void show(const Ref<StarSwopConfig>& offer) override {
+    const Ref<PlayerDungeon> player = DungeonModel::ins()->playerDungeonVO();
     const RewardVO goods = RewardsUtil::firstOf(offer->goods);
     const Ref<RewardData> about = RewardsUtil::getRewardDataByTypeAndID(goods.id, goods.type);
     goodsIn(skin(), "cell", goods);
     skin().text("itemName")->setHtmlText(about ? about->name : "");
     skin().text("desc")->setHtmlText(about ? about->desc : "");
-    skin().text("starNum")->setText(std::to_string(offer->costStar));
+    skin().text("starNum")->setHtmlText(costText(offer->costStar, player ? player->eliteStars : 0));
     skin().text("changeTimes")->setHtmlText(exchangesLeftText(*offer));
   }
 };

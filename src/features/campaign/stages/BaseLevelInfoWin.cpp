@@ -7,6 +7,7 @@
 #include "features/campaign/stages/LevelItemListBox.h"
 #include "game/state/Texts.h"
 #include "game/state/goods/rules/BattleUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/rules/QuickGuideUtil.h"
 #include "game/widgets/cards/StarComp.h"
 #include "game/widgets/lists/Lists.h"
@@ -60,7 +61,7 @@ void BaseLevelInfoWin::update() {
   cellIn(*_skin, "enemy")->setImgSource(ItemType::CARD, _row->icon);
   starsIn(*_skin, "stars", _stage->starLevel, DungeonUtil::calPointStarNum(_row));
   _skin->text("challenge")->setText(outOf(DungeonUtil::attacksLeft(*_stage), _row->dailyAmount));
-  _skin->text("energy")->setText(std::to_string(_row->costEnergy));
+  _skin->text("energy")->setHtmlText(priceText(PlayerAttributeKeys::ENERGY, _row->costEnergy));
   _skin->button("addBtn")->setPale(!DungeonUtil::obstacleToBuying(*_stage).empty());
   hanlderLevelComp();
 }

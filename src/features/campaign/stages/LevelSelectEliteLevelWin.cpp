@@ -6,6 +6,7 @@
 #include "fight/results/DungeonFightMgr.h"
 #include "game/formula/ExpressionUtil.h"
 #include "game/guide/GuideMgr.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/rules/BattleUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
@@ -34,7 +35,8 @@ void LevelSelectEliteLevelWin::showStage() {
                                                 _row->costEnergy, playerLevel());
   _skin.text("levelName")->setText(_row->name);
   cellIn(_skin, "enemy")->setImgSource(ItemType::CARD, _row->icon);
-  _skin.text("atkComp.energy")->setText(std::to_string(_row->costEnergy));
+  _skin.text("atkComp.energy")
+      ->setHtmlText(priceText(PlayerAttributeKeys::ENERGY, _row->costEnergy));
   _skin.text("atkComp.silver")->setText(std::to_string(_row->silver(MODE)));
   _skin.text("atkComp.lingqi")->setText(std::to_string(_row->lingqi(MODE)));
   _skin.text("atkComp.exp")->setText(numberToText(std::trunc(exp)));

@@ -2,6 +2,7 @@
 
 #include "features/equipment/parts/GearLook.h"
 #include "game/state/Texts.h"
+#include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/widgets/Touches.h"
 #include "game/widgets/goods/Cells.h"
@@ -42,7 +43,9 @@ void showRefineAmount(const Skin& slot, const RefineAmount& amount) {
   constexpr std::uint32_t StoneColour = 0x66FFFF;
   const std::string count = numberToText(amount.count);
   if (amount.id != 0) cellIn(slot, "icon")->setImgSource(amount.type, amount.id);
-  slot.text("amount")->setHtmlText(amount.type == ItemType::ITEM
+  const bool isShort = AllItemUtil::getItemCount(amount.type, amount.id) < amount.count;
+  slot.text("amount")->setHtmlText(isShort ? colored(count, ColorType::RED)
+                                   : amount.type == ItemType::ITEM
                                        ? StringUtil::setHtmlString(count, StoneColour)
                                        : colored(count, ColorType::GREEN));
 }

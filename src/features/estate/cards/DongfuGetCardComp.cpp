@@ -3,7 +3,9 @@
 #include "features/estate/DongfuRequests.h"
 #include "features/estate/cards/OfferRules.h"
 #include "game/formula/ExpressionUtil.h"
+#include "game/state/Texts.h"
 #include "game/state/estate/DongfuModel.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/widgets/goods/Cells.h"
 #include "net/commands/DongfuCmd.h"
 
@@ -54,7 +56,8 @@ void DongfuGetCardComp::updateCost() {
   if (!game) return;
   const int price = ExpressionUtil::expression(ExpressionUtil::DONGFU_CHANGE_CARD, game->changes);
   _skin.show("dealt.goldIcon", price > 0);
-  _skin.text("dealt.costTF")->setText(price > 0 ? std::to_string(price) : textOf(Free));
+  _skin.text("dealt.costTF")
+      ->setHtmlText(price > 0 ? priceText(PlayerAttributeKeys::GOLDEN, price) : textOf(Free));
 }
 
 }  // namespace features::estate

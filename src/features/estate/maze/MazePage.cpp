@@ -8,6 +8,7 @@
 #include "game/state/estate/DongfuModel.h"
 #include "game/state/goods/items/ItemModel.h"
 #include "game/state/goods/items/ItemUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/widgets/frames/HeaderBars.h"
 #include "game/widgets/goods/Cells.h"
 #include "net/commands/DongfuCmd.h"
@@ -92,9 +93,10 @@ void MazePage::showControls() {
   _controls.show("goldMC", price.gold.has_value());
   _controls.show("freeHint", price.freeLeft > 0 && _board->isInit());
   _controls.text("costDescTF")->setText(price.gold ? textOf(CostsGold) : "");
-  _controls.text("costTF")->setText(price.gold  ? std::to_string(*price.gold)
-                                    : takesDice ? dice
-                                                : "");
+  _controls.text("costTF")->setHtmlText(price.gold
+                                            ? priceText(PlayerAttributeKeys::GOLDEN, *price.gold)
+                                        : takesDice ? dice
+                                                    : "");
   _dice->setAlpha(_board->isInit() ? 1 : Dimmed);
   if (const Ref<PlayerMaze> maze = DongfuModel::instance()->mazeInfo())
     _skin.text("layerTF")->setText(textOf(Layer, maze->layer));

@@ -2,7 +2,9 @@
 
 #include "data/types/ConstantType.h"
 #include "features/estate/DongfuRequests.h"
+#include "game/state/Texts.h"
 #include "game/state/estate/DongfuModel.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/rules/OpenPageUtil.h"
 #include "net/commands/DongfuCmd.h"
 
@@ -21,7 +23,8 @@ HelpFriendWin::HelpFriendWin()
   _panel.text("descTF")->setHtmlText(textOf(Plea, StringUtil::escapeHTML(model->friendName()),
                                             StringUtil::escapeHTML(_enemyName)));
   _panel.text("fightTF")->setText(std::to_string(model->enemyFight()));
-  _panel.text("costTF")->setText(std::to_string(constant(ConstantType::ROB_NAILI)));
+  _panel.text("costTF")->setHtmlText(
+      priceText(PlayerAttributeKeys::NAI_LI, constant(ConstantType::ROB_NAILI)));
   _countdown.start(Managers::maintimes().time() + Patience,
                    Countdown::Tick(this, &HelpFriendWin::showTimeLeft),
                    {this, &HelpFriendWin::close});

@@ -2,8 +2,10 @@
 
 #include "data/types/ResPath.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/activities/ActivityConfigs.h"
 #include "game/state/activities/ActivityModel.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "net/commands/ActivityCmd.h"
 
 namespace features::hall {
@@ -31,7 +33,7 @@ void FundView::showFund(int id) {
   skin().show("buy" + n, row && !isRunning);
   skin().show("gift" + n, row && isRunning);
   if (!row) return;
-  skin().text("price" + n)->setText(std::to_string(row->price));
+  skin().text("price" + n)->setHtmlText(priceText(PlayerAttributeKeys::GOLDEN, row->price));
   skin().text("days" + n)->setText(std::to_string(row->days));
   skin().text("golden" + n)->setText(std::to_string(row->golden));
   skin().button("gift" + n)->setEnabled(isRunning && !fund->received);

@@ -6,6 +6,7 @@
 #include "game/state/activities/ActivityRequests.h"
 #include "game/state/activities/ActivityUtil.h"
 #include "game/state/goods/items/ItemUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 
 namespace features::hall {
 
@@ -35,7 +36,9 @@ void RankTurnTableInfo::update() {
   const bool isFree = wheel.freeSpinsLeft() > 0;
   _skin.text("getLimitTF")->setText(outOf(wheel.spins, wheel.spinLimit));
   _skin.text("freeTF")->setText(std::to_string(wheel.freeSpinsLeft()));
-  _skin.text("onceTF")->setText(isFree ? textOf(FreeText) : wheel.price);
+  _skin.text("onceTF")->setHtmlText(
+      isFree ? textOf(FreeText)
+             : priceText(PlayerAttributeKeys::GOLDEN, textToNumber(wheel.price)));
   _skin.show("goldTF", !isFree);
 }
 

@@ -1,5 +1,7 @@
 #include "features/shop/mall/QuickBuyWin.h"
 
+#include "game/state/Texts.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/shop/ShopRequests.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/lists/Lists.h"
@@ -45,7 +47,7 @@ QuickBuyWin::QuickBuyWin() : BaseEquipAlertWin("Shop.QuickBuyPanel") {
 }
 
 void QuickBuyWin::showTotal() {
-  _panel.text("goldTF")->setText(std::to_string(_order.price()));
+  _panel.text("goldTF")->setHtmlText(priceText(PlayerAttributeKeys::GOLDEN, _order.price()));
 }
 
 void QuickBuyWin::buy() {

@@ -1,5 +1,7 @@
 #include "features/shop/mall/ShopBuyWin.h"
 
+#include "game/state/Texts.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/shop/ShopRequests.h"
 #include "game/widgets/goods/Cells.h"
 #include "game/widgets/inputs/CountChooser.h"
@@ -25,7 +27,8 @@ ShopBuyWin::ShopBuyWin(int id) : BaseEquipAlertWin("Shop.BuyPanel") {
 
 void ShopBuyWin::choose(int count) {
   if (_purchase) _purchase->choose(count);
-  _panel.text("goldTF")->setText(std::to_string(_purchase ? _purchase->price() : 0));
+  _panel.text("goldTF")->setHtmlText(
+      priceText(PlayerAttributeKeys::GOLDEN, _purchase ? _purchase->price() : 0));
 }
 
 void ShopBuyWin::buy() {

@@ -2,6 +2,7 @@
 
 #include "game/state/Pages.h"
 #include "game/state/Texts.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/shop/ShopUtil.h"
 #include "game/widgets/goods/Cells.h"
 
@@ -46,7 +47,9 @@ void ShopItemComp::showPrice(Skin::Path label, int textId, Skin::Path amount, in
   const int price = ShopUtil::getItemPrice(row()->id, itemPrice, bought);
 
   skin().text(label)->setHtmlText(colored(textOf(textId), color));
-  skin().text(amount)->setHtmlText(colored(std::to_string(price), color));
+  const bool isPaid = color != ColorType::GRAY;
+  skin().text(amount)->setHtmlText(colored(
+      isPaid ? priceText(PlayerAttributeKeys::GOLDEN, price) : std::to_string(price), color));
 }
 
 void ShopItemComp::buy() {

@@ -4,6 +4,7 @@
 #include "game/state/Texts.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/goods/items/ItemModel.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/shop/RecruitUtil.h"
 #include "game/widgets/goods/Cells.h"
 #include "ui/utilities/LayoutUtil.h"
@@ -41,7 +42,8 @@ RecruitPrice RecruitPrice::of(int kind, int times) {
 }
 
 void RecruitPrice::showAmountIn(const Skin& box) const {
-  show(box, std::to_string(amount));
+  show(box, means == Means::GOLD ? priceText(PlayerAttributeKeys::GOLDEN, amount)
+                                 : costText(amount, owned));
 }
 
 void RecruitPrice::showStockIn(const Skin& box) const {

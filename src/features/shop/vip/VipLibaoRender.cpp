@@ -3,6 +3,7 @@
 #include "data/types/ConstantType.h"
 #include "features/shop/vip/VipLibaoContentView.h"
 #include "game/guide/GuideMgr.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/rules/ErrorCodeUtil.h"
@@ -36,7 +37,9 @@ void VipLibaoRender::show(const Ref<VIPConfig>& level) {
 void VipLibaoRender::showPrices() {
   const bool onSale = row()->price < row()->originalPrice;
   skin().text("priceMC_0.goldTxt")->setText(std::to_string(row()->originalPrice));
-  skin().text("priceMC_1.goldTxt")->setText(std::to_string(row()->price));
+  skin()
+      .text("priceMC_1.goldTxt")
+      ->setHtmlText(priceText(PlayerAttributeKeys::GOLDEN, row()->price));
   skin().show("priceMC_0", onSale);
   skin().part("priceMC_1")->setX(onSale ? _salePriceX : skin().part("priceMC_0")->x());
 }

@@ -29,9 +29,7 @@ void gainIn(const Skin& skin, Skin::Path path, int key, double amount) {
 
 void priceIn(const Skin& skin, Skin::Path path, int key, double amount) {
   gainIn(skin, path, key, amount);
-  const std::string number = numberToText(amount);
-  skin.in(path).text("amount")->setHtmlText(
-      playerHas(key) < amount ? colored(number, ColorType::RED) : number);
+  skin.in(path).text("amount")->setHtmlText(priceText(key, amount));
 }
 
 void showGoldIcon(const Skin& skin, Skin::Path path) {

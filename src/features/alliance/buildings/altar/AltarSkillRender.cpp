@@ -2,6 +2,9 @@
 
 #include "features/alliance/AllianceRequests.h"
 #include "features/alliance/buildings/BuildingRules.h"
+#include "game/state/Texts.h"
+#include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/player/UserModel.h"
 #include "game/widgets/goods/Cells.h"
 
 namespace features::alliance {
@@ -11,7 +14,7 @@ void AltarSkillRender::showSkill(const AllianceTechConfig& skill, const Standing
   cellIn(skin(), "icon")->setImgSource(ItemType::PROPERTY, skill.attrKey);
   skin().text("nameTF")->setText(skill.name);
   skin().text("descTF")->setText(skill.desc);
-  skin().text("goldTF")->setText(std::to_string(standing.price));
+  skin().text("goldTF")->setHtmlText(costText(standing.price, standing.held));
   skin().text("crtLvTF")->setText(textOf(CurrentText, standing.level));
   skin().text("lvTF")->setText(textOf(LimitText, standing.limit));
 }
@@ -22,7 +25,8 @@ void AltarStudyRender::build() {
 
 void AltarStudyRender::show(const Ref<AllianceTechConfig>& skill) {
   const int level = AllianceModel::instance()->getStudyLevelByKey(skill->attrKey);
-  showSkill(*skill, {level, levelOf(BuildingType::MAGIC_ALTAR), studyPrice(*skill, level)});
+  showSkill(*skill, {level, levelOf(BuildingType::MAGIC_ALTAR), studyPrice(*skill, level),
+                     AllianceModel::instance()->fund()});
 }
 
 void AltarStudyRender::study() {
@@ -37,7 +41,8 @@ void AltarLearnRender::build() {
 void AltarLearnRender::show(const Ref<AllianceTechConfig>& skill) {
   const Ref<AllianceModel> model = AllianceModel::instance();
   const int level = model->getLearnedLevelByKey(skill->attrKey);
-  showSkill(*skill, {level, model->getStudyLevelByKey(skill->attrKey), learnPrice(*skill, level)});
+  showSkill(*skill, {level, model->getStudyLevelByKey(skill->attrKey), learnPrice(*skill, level),
+                     playerHas(PlayerAttributeKeys::CONTRIBUTION)});
   skin().show("learnBtn", level <= 0);
   skin().show("upBtn", level > 0);
 }

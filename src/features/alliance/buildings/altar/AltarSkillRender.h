@@ -11,7 +11,7 @@ class AltarSkillRender : public ListRow<Ref<AllianceTechConfig>> {
   using ListRow::ListRow;
 
   struct Standing {
-    int level, limit, price;
+    int level, limit, price, held;
   };
   void showSkill(const AllianceTechConfig& skill, const Standing& standing);
 };

@@ -1,7 +1,9 @@
 #include "features/alliance/buildings/beast/AllianceDeityBeastBtnComp.h"
 
 #include "features/alliance/AllianceRequests.h"
+#include "game/state/Texts.h"
 #include "game/state/alliance/AllianceUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 
 namespace features::alliance {
 
@@ -22,8 +24,9 @@ void AllianceDeityBeastBtnComp::showOffers(const AllianceBossRewardConfig& garde
   const std::string bonus = numberToFixed(garden.atkPercent / 10.0, 1) + "%";
   _skin.text("hpTF")->setText(bonus);
   _skin.text("attackTF")->setText(bonus);
-  _skin.text("feedGoldTF")->setText(std::to_string(garden.silver));
-  _skin.text("strollGoldTF")->setText(std::to_string(garden.strollSilver));
+  _skin.text("feedGoldTF")->setHtmlText(priceText(PlayerAttributeKeys::SILVER, garden.silver));
+  _skin.text("strollGoldTF")
+      ->setHtmlText(priceText(PlayerAttributeKeys::SILVER, garden.strollSilver));
 }
 
 void AllianceDeityBeastBtnComp::showCounts(const AllianceBossRewardConfig& garden,

@@ -3,6 +3,7 @@
 #include "features/alliance/AllianceRequests.h"
 #include "features/alliance/buildings/BuildingRules.h"
 #include "features/alliance/buildings/BuildingTexts.h"
+#include "game/state/Texts.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 
 namespace features::alliance {
@@ -23,7 +24,7 @@ void IncenseComp::showOffer() {
   if (!city) return;
   const IncenseOffer offer = incenseOffer(*city, _tier);
   _skin.show(offer.currency == PlayerAttributeKeys::SILVER ? "silverMC" : "goldMC", true);
-  _skin.text("costTF")->setText(std::to_string(offer.cost));
+  _skin.text("costTF")->setHtmlText(priceText(offer.currency, offer.cost));
   _skin.text("moneyTF")->setText(std::to_string(offer.fund));
   _skin.text("contributeTF")->setText(std::to_string(offer.contribution));
 }

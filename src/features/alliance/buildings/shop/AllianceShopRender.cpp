@@ -2,8 +2,10 @@
 
 #include "features/alliance/AllianceRequests.h"
 #include "features/alliance/buildings/BuildingRules.h"
+#include "game/state/Texts.h"
 #include "game/state/goods/items/AllItemUtil.h"
 #include "game/state/goods/rewards/RewardsUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "game/widgets/goods/Cells.h"
 
 namespace features::alliance {
@@ -32,7 +34,10 @@ AllianceShopRender::AllianceShopRender()
 
 void AllianceShopRender::updateInfo(const AllianceShopConfig& article) {
   constexpr int Price = 2506, ShopLevel = 2507;
-  skin().text("contributeTF")->setText(textOf(Price, article.costContribute));
+  skin()
+      .text("contributeTF")
+      ->setHtmlText(
+          textOf(Price, priceText(PlayerAttributeKeys::CONTRIBUTION, article.costContribute)));
   skin().text("lvTF")->setText(textOf(ShopLevel, article.level));
   if (!AllianceModel::instance()->mySelf()) return;
   skin().text("amountTF")->setText(textOf(PURCHASES_LEFT, purchasesLeft(article)));
@@ -44,7 +49,10 @@ AllianceSnapRender::AllianceSnapRender()
 
 void AllianceSnapRender::updateInfo(const AllianceShopConfig& article) {
   constexpr int Price = 2509, Stock = 2510;
-  skin().text("contributeTF")->setText(textOf(Price, article.costContribute));
+  skin()
+      .text("contributeTF")
+      ->setHtmlText(
+          textOf(Price, priceText(PlayerAttributeKeys::CONTRIBUTION, article.costContribute)));
   skin().text("leftTF")->setText(textOf(PURCHASES_LEFT, purchasesLeft(article)));
   skin().text("amountTF")->setText(textOf(Stock, stockLeft(article)));
   skin().button("swopBtn")->setEnabled(purchasesLeft(article) > 0 && stockLeft(article) > 0);

@@ -5,7 +5,9 @@
 #include "features/alliance/AllianceRequests.h"
 #include "features/alliance/buildings/BuildingTexts.h"
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/alliance/AllianceUtil.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "net/commands/AllianceCmd.h"
 
 namespace features::alliance {
@@ -14,7 +16,7 @@ AllianceTaskRefreshComp::AllianceTaskRefreshComp() {
   constexpr int Explanation = 2554;
   _skin.label("descTF", Explanation);
   if (const auto price = LocalDataMgr::getCfg<KeyConfig>(ConstantType::ALLIANCE_REFRESH_TASK_GOLD))
-    _skin.text("costTF")->setText(std::to_string(price->val));
+    _skin.text("costTF")->setHtmlText(priceText(PlayerAttributeKeys::GOLDEN, price->val));
   _skin.button("refreshBtn", [] { requestFreshTasks(); });
   countDown();
 }

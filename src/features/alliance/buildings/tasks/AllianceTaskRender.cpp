@@ -5,6 +5,7 @@
 #include "features/alliance/buildings/BuildingRules.h"
 #include "game/state/Answer.h"
 #include "game/state/Texts.h"
+#include "game/state/player/PlayerAttributeKeys.h"
 #include "net/commands/AllianceCmd.h"
 
 namespace features::alliance {
@@ -62,7 +63,8 @@ void AllianceTaskRender::showReward(const AllianceTaskConfig& config) {
 void AllianceTaskRender::showRunning(const AllianceTaskVO& task,
                                      const Ref<AllianceTaskConfig>& config) {
   for (const char* part : {"completeBtn", "goldMC", "goldBG"}) skin().show(part, true);
-  if (config) skin().text("costTF")->setText(std::to_string(config->costGold));
+  if (config)
+    skin().text("costTF")->setHtmlText(priceText(PlayerAttributeKeys::GOLDEN, config->costGold));
   _countdown.start(task.endTime, skin().text("cdTF"), {this, &AllianceTaskRender::finished});
 }
 

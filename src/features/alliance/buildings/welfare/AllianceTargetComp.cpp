@@ -1,6 +1,7 @@
 #include "features/alliance/buildings/welfare/AllianceTargetComp.h"
 
 #include "game/state/Answer.h"
+#include "game/state/Texts.h"
 #include "game/state/alliance/AllianceUtil.h"
 #include "game/state/player/UserModel.h"
 #include "net/commands/AllianceCmd.h"
@@ -62,7 +63,7 @@ void AllianceTargetComp::showPot() {
   _skin.text("moneyTF")->setText(std::to_string(model->fund()));
   _skin.text("seekRewardTF")
       ->setText(std::to_string(std::max(0, welfarePot() - model->oldSeekGold())));
-  _skin.text("costTF")->setText(top ? std::to_string(top->seekFund) : "");
+  _skin.text("costTF")->setHtmlText(top ? costText(top->seekFund, model->fund()) : "");
 }
 
 void AllianceTargetComp::updateVice() {
