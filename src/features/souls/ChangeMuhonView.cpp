@@ -12,13 +12,6 @@
 namespace features::souls {
 namespace {
 
-void dressWith(double soulId) {
-  const double heroId = BattleModel::instance()->battleSelectEquipHeroId;
-  const int position = BattleModel::instance()->battleMuhonPosition;
-  const Ref<Muhon> replaced = MuhonUtil::getHeroMuhonByPosition(heroId, position);
-  MuhonRequests::dress(heroId, soulId, replaced ? replaced->id : 0, position);
-}
-
 class ChangeMuhonRender : public ListRow<Ref<Muhon>> {
  public:
   ChangeMuhonRender() : ListRow("muhon.changeMuhonItem") {}
@@ -46,7 +39,14 @@ class ChangeMuhonRender : public ListRow<Ref<Muhon>> {
     const SoulLook look(row());
     if (look.wearerName().empty()) return dressWith(row()->id);
     Managers::alerts().ask(textOf(TakeItAway, look.htmlName(), look.wearerName()),
-                           [id = row()->id] { dressWith(id); });
+                           {this, &ChangeMuhonRender::dressWith, row()->id});
+  }
+
+  void dressWith(double soulId) {
+    const double heroId = BattleModel::instance()->battleSelectEquipHeroId;
+    const int position = BattleModel::instance()->battleMuhonPosition;
+    const Ref<Muhon> replaced = MuhonUtil::getHeroMuhonByPosition(heroId, position);
+    MuhonRequests::dress(heroId, soulId, replaced ? replaced->id : 0, position);
   }
 };
 
