@@ -62,8 +62,7 @@ void ActivityRecruitResultView::offerDraws() {
   const Ref<ActivityDetail> info = activity();
   const bool isFreeByScore = ActivityDetailUtil::isRecruitFreeIntegral(info);
   showControls(true);
-  _skin.text("predict0MC.times")
-      ->setText(std::to_string(ActivityDetailUtil::recruitPurpleTimes(info)));
+  showDrawsToGo(_skin.in("predict0MC"), ActivityDetailUtil::recruitPurpleTimes(info));
   priceIn(_skin, "bottomMC.tokenMC", PlayerAttributeKeys::GOLDEN,
           constant(ConstantType::ACTIVITY_RECRUIT_GOLD));
   _skin.show("bottomMC.tokenMC", !isFreeByScore);

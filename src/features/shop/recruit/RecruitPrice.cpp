@@ -7,6 +7,7 @@
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/shop/RecruitUtil.h"
 #include "game/widgets/goods/Cells.h"
+#include "game/widgets/recruit/DrawTone.h"
 #include "ui/utilities/LayoutUtil.h"
 
 namespace features::shop {
@@ -75,7 +76,7 @@ std::optional<int> drawsToGuarantee() {
 void showGuaranteeIn(const Skin& line) {
   const std::optional<int> toGo = drawsToGuarantee();
   line.root()->setVisible(toGo.has_value());
-  if (toGo) line.text("times")->setText(std::to_string(*toGo));
+  if (toGo) showDrawsToGo(line, *toGo);
 }
 
 }  // namespace features::shop

@@ -1,6 +1,7 @@
 #include "game/widgets/recruit/DrawTone.h"
 
 #include "runtime/text/TextField.h"
+#include "ui/utilities/LayoutUtil.h"
 
 namespace game {
 
@@ -16,6 +17,15 @@ void setDrawTone(const Skin& skin, Skin::Path part, bool goesOn) {
   button->setSkinByMovie(fresh, false);
   button->setLabel("");  // what it says already is not written again
   button->setLabel(label);
+}
+
+void showDrawsToGo(const Skin& line, int draws) {
+  line.text("times")->setText(std::to_string(draws));
+  std::vector<Ref<Node>> texts;
+  for (const Ref<Node>& part : line.root()->children()) {
+    if (part->name() != "ground") texts.push_back(part);
+  }
+  LayoutUtil::layoutCenter(texts, line.area("ground").width);
 }
 
 }  // namespace game
