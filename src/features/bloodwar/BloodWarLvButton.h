@@ -10,7 +10,10 @@ class BloodWarLvButton : public Button {
   explicit BloodWarLvButton(int stage);
 
   void setSkinByMovie(const Ref<Clip>& movie, bool replace = true) override;
-  void pass(bool isPassed) { _mark->setVisible(isPassed); }
+  void pass(bool isPassed) {
+    _mark->setVisible(isPassed);
+    setPale(isPassed);
+  }
 
  private:
   void openStage();

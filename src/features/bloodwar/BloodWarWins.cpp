@@ -30,7 +30,8 @@ BloodWarFormationView::BloodWarFormationView(int stage)
     : BaseEquipAlertWin("BloodWar.FormationView"), _stage(stage) {
   _panel.closeButton("close");
   _panel.button("fight", {this, &BloodWarFormationView::attack});
-  _panel.button("reference", {this, &BloodWarFormationView::watchReference});
+  _panel.button("reference", {this, &BloodWarFormationView::watchReference})
+      ->setPale(!BloodWarModel::ins()->getBloodWarReportVO(stage));
   _panel.part("title")->gotoAndStop(stage);
   const auto row = BloodwarUtil::stageRow(BloodWarModel::ins()->rank, stage);
   if (const Ref<RobotConfig> team = BloodwarUtil::teamOf(row))

@@ -83,6 +83,7 @@ void ChatChangeIconWin::selectTile(int baseId) {
   const auto found = std::ranges::find(_baseIds, baseId);
   const int index = found == _baseIds.end() ? -1 : static_cast<int>(found - _baseIds.begin());
   _tiles->setSelectedIndex(index);
+  _panel.button("ok")->setPale(index < 0);
   if (index >= 0) _tiles->accessItem(index, false, nullptr, true, false);
 }
 

@@ -8,6 +8,14 @@
 #include "net/commands/EscortCmd.h"
 
 namespace features::escort {
+namespace {
+
+bool maySummon() {
+  return playerHas(PlayerAttributeKeys::VIP_LEVEL) >= constant(ConstantType::OPEN_ESCORT_VIP);
+}
+
+}  // namespace
+
 EscortSelectRole::EscortSelectRole(const Ref<EscortConfig>& kind) : _kind(kind->id) {
   using Keys = PlayerAttributeKeys;
   const Skin figure = caravanSkin(_kind);
@@ -30,14 +38,13 @@ void EscortSelectRole::setSelected(bool selected) {
   _figure->setSelected(selected);
   _skin.show("marker", selected);
   _skin.show("rim", selected);
-  _skin.button("callBtn")->setPale(selected);
+  _skin.button("callBtn")->setPale(selected || !maySummon());
 }
 
 void EscortSelectRole::askToSummon() {
   constexpr int Question = 16019, VipNeeded = 16026;
-  const int vip = constant(ConstantType::OPEN_ESCORT_VIP);
-  if (playerHas(PlayerAttributeKeys::VIP_LEVEL) < vip)
-    return TipsView::showTips(textOf(VipNeeded, vip));
+  if (!maySummon())
+    return TipsView::showTips(textOf(VipNeeded, constant(ConstantType::OPEN_ESCORT_VIP)));
   Managers::alerts().ask(textOf(Question, constant(ConstantType::OPEN_ESCORT_BEST_MODE)),
                          [kind = _kind] { request(EscortCmd::FRESH_ESCORT_TYPE, kind); },
                          {.modalAble = true});

@@ -23,7 +23,7 @@ FriendMenuWin::FriendMenuWin(const Ref<FriendVO>& vo) : BaseEquipAlertWin("Frien
   entry("message", [vo] { pages::friendMessage.open(vo->playerId); });
   entry("formation", [vo] { pages::otherLineup.open({vo->playerId, vo->name}); });
   entry("del", [vo] { askToDelete(vo->playerId); });
-  _panel.button("fight", [] { TipsView::showTips("功能尚未开放"); });
+  _panel.button("fight", [] { TipsView::showTips("功能尚未开放"); })->setPale(true);
 }
 
 void FriendMenuWin::entry(Skin::Path path, Callback<> chosen) {

@@ -11,17 +11,6 @@
 namespace features::souls {
 namespace {
 
-bool refuse(int textId) {
-  TipsView::showTips(textOf(textId));
-  return false;
-}
-
-bool hasRoomFor(int count) {
-  constexpr int BagFull = 5001, NoRoomForTen = 5003;
-  const int room = MuhonUtil::muhonBagMaxCount() - MuhonModel::instance()->getMuhonCount();
-  return room >= count || refuse(room <= 0 ? BagFull : NoRoomForTen);
-}
-
 bool hasGoldFor(int realm) {
   const auto row = LocalDataMgr::getCfg<MuhonRealmConfig>(realm);
   return !row || ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::GOLDEN, row->costGolden);
@@ -32,18 +21,16 @@ bool hasSilverFor(int quality) {
   return !row || ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::SILVER, row->costSilver);
 }
 
-bool mayHunt(int kind) {
-  constexpr int BlueAlready = 5002;
+bool canPayFor(int kind) {
   const Ref<MuhonModel> model = MuhonModel::instance();
   switch (kind) {
     case HuntType::ORDINARY:
-      return hasRoomFor(1) && hasSilverFor(model->muhonQuility);
+      return hasSilverFor(model->muhonQuility);
     case HuntType::TENCATCH:
-      return hasRoomFor(10);
+      return true;
     case HuntType::PURPLE:
-      return hasRoomFor(1) && hasGoldFor(MuhonRealmType::BUY_PRUPLE) && model->canCallPurpleMuhon;
+      return hasGoldFor(MuhonRealmType::BUY_PRUPLE) && model->canCallPurpleMuhon;
     default:
-      if (model->muhonQuility >= MuhonRealmType::TYPE_BLUE) return refuse(BlueAlready);
       return hasGoldFor(MuhonRealmType::BLIGHT_BLUE) && blueHuntsLeft() > 0;
   }
 }
@@ -71,8 +58,23 @@ std::string countdownLine() {
   return left > 0 ? textOf(until, left) : textOf(until + 1);
 }
 
+std::optional<int> obstacleToHunt(int kind) {
+  constexpr int BagFull = 5001, BlueAlready = 5002, NoRoomForTen = 5003;
+  const Ref<MuhonModel> model = MuhonModel::instance();
+  if (kind == HuntType::BLUE)
+    return model->muhonQuility >= MuhonRealmType::TYPE_BLUE ? std::optional(BlueAlready)
+                                                            : std::nullopt;
+  const int room = MuhonUtil::muhonBagMaxCount() - model->getMuhonCount();
+  if (room <= 0) return BagFull;
+  return kind == HuntType::TENCATCH && room < 10 ? std::optional(NoRoomForTen) : std::nullopt;
+}
+
 bool tryHunt(int kind) {
-  if (!mayHunt(kind)) return false;
+  if (const auto obstacle = obstacleToHunt(kind)) {
+    TipsView::showTips(textOf(*obstacle));
+    return false;
+  }
+  if (!canPayFor(kind)) return false;
   MuhonRequests::hunt(kind);
   return true;
 }

@@ -12,6 +12,11 @@
 namespace features::souls {
 namespace {
 
+constexpr std::pair<const char*, int> Hunts[] = {{"getSoulBtn", HuntType::ORDINARY},
+                                                 {"getTenBtn", HuntType::TENCATCH},
+                                                 {"getPurleBtn", HuntType::PURPLE},
+                                                 {"getBlueBtn", HuntType::BLUE}};
+
 /// A realm, in a glow that pulses out of step with the others'.
 class MuhonHuntBallItem : public View {
  public:
@@ -49,10 +54,8 @@ class MuhonHuntBallItem : public View {
 
 MuhonHuntView::MuhonHuntView() {
   _skin.background(UI_BG::MUHON_HUNT_BG);
-  _bottom.button("getSoulBtn", {this, &MuhonHuntView::hunt, HuntType::ORDINARY});
-  _bottom.button("getTenBtn", {this, &MuhonHuntView::hunt, HuntType::TENCATCH});
-  _bottom.button("getPurleBtn", {this, &MuhonHuntView::hunt, HuntType::PURPLE});
-  _bottom.button("getBlueBtn", {this, &MuhonHuntView::hunt, HuntType::BLUE});
+  for (const auto& [button, kind] : Hunts)
+    _bottom.button(button, {this, &MuhonHuntView::hunt, kind});
   buildLadder();
   buildCatchEffects();
   _pile = _skin.widget<SoulPile>("positionTxt", _skin.area("positionTxt"));
@@ -92,6 +95,8 @@ void MuhonHuntView::updateView() {
   _bottom.text("vipTimesTxt")->setHtmlText(textOf(BlueHuntsLeft, blueHuntsLeft()));
   _bottom.button("getBlueBtn")->setEnabled(blueHuntsLeft() > 0);
   _bottom.button("getPurleBtn")->setEnabled(model->canCallPurpleMuhon);
+  for (const auto& [button, kind] : Hunts)
+    _bottom.button(button)->setPale(obstacleToHunt(kind).has_value());
 
   if (!std::exchange(_isHuntSend, false)) return _ladder->gotoItemIndex(model->muhonQuility - 1);
   if (_ladder->isMoving()) {

@@ -40,6 +40,8 @@ void TowerMainView::showRecord() {
   _skin.text("star")->setHtmlText(textOf(BestStars, run().maxStars));
   _skin.text("predictRank")->setHtmlText(textOf(Rank, run().estimateRank));
   _skin.text("towerScore")->setText(ownScore());
+  const bool isUnderWay = run().layer > 0 || run().status != TowerStatus::CLIMBING;
+  _skin.button("fight")->setPale(TowerUtil::runsLeft() <= 0 && !isUnderWay);
 }
 
 void TowerMainView::beginRun() {

@@ -25,8 +25,7 @@ void ChallengeEntry::enterTreasure(int mode) const {
 
 bool ChallengeEntry::hasAttempt() const {
   constexpr int NoneLeft = 21;
-  if (ActivityUtil::challengesLeft(challenge) + ActivityUtil::ticketCount(challenge) > 0)
-    return true;
+  if (ActivityUtil::entriesLeft(challenge) > 0) return true;
   TipsView::showTips(textOf(NoneLeft));
   return false;
 }

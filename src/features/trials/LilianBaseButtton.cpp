@@ -7,9 +7,8 @@ LilianBaseButtton::LilianBaseButtton(const Skin& card, int challenge)
 
 void LilianBaseButtton::update() {
   if (!_card || _card->lockBelow(ActivityUtil::challenge(_challenge)->openLevel)) return;
-  const int attempts = ActivityUtil::challengesLeft(_challenge);
-  _card->showBadge(attempts);
-  _entries = attempts + ActivityUtil::ticketCount(_challenge);
+  _card->showBadge(ActivityUtil::challengesLeft(_challenge));
+  _entries = ActivityUtil::entriesLeft(_challenge);
   countDown();
 }
 

@@ -42,7 +42,7 @@ PlayerInfoView::PlayerInfoView()
   _skin.closeButton("closeBtn");
   _skin.button("charge", &ChargeUtil::openChargeMainView);
   _skin.button("changeName", [] { Managers::windows().open<UserChangeNameWin>(); });
-  _skin.button<PlayerInfoBackResBtn>("backRes", &openBuyBack);
+  _skin.button<PlayerInfoBackResBtn>("backRes", &openBuyBack)->setPale(!BackResUtil::checkVipLv());
   centreModal(*_skin.root());
   showValues();
   request(UserCmd::LOAD_ATTRIBUTE_RECOVER_INFO);

@@ -33,6 +33,7 @@ void AllianceUpgradeWin::updateUpgradeBtn() {
   _panel.text("moneyTF")->setText(forLeader(AllianceModel::instance()->fund()));
   if (!isLeader()) return;
   _panel.button("upgradeBtn")->setEnabled(levelsLeft(_type) > 0);
+  _panel.button("upgradeBtn")->setPale(waitsForOthers(_type));
   _panel.text("descTF")->setText(outlook());
 }
 

@@ -18,11 +18,15 @@ int levelsLeft(int building) {
   return std::max(0, top - levelOf(building));
 }
 
+bool waitsForOthers(int building) {
+  return building == BuildingType::MAIN_CITY && !AllianceUtil::canUpgradeMainCity();
+}
+
 void orderUpgrade(int building) {
   constexpr int TooLittleFund = 2566, OthersLagBehind = 2576;
   if (AllianceModel::instance()->fund() <= upgradePrice(building))
     return TipsView::showTips(textOf(TooLittleFund));
-  if (building == BuildingType::MAIN_CITY && !AllianceUtil::canUpgradeMainCity())
+  if (waitsForOthers(building))
     return TipsView::showTips(textOf(OthersLagBehind, levelOf(building)));
   requestUpgrade(building);
 }

@@ -10,6 +10,8 @@ int levelOf(int building);
 int upgradePrice(int building);
 /// How many levels it may still rise: the main city to the maximum, the others to the main city.
 int levelsLeft(int building);
+/// The main city waits until all the others have its level.
+bool waitsForOthers(int building);
 /// Sends the request, or tells the player what stands against it.
 void orderUpgrade(int building);
 

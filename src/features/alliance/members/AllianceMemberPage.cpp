@@ -46,6 +46,7 @@ void AllianceMemberPage::showTab(int tab) {
 void AllianceMemberPage::showMembers() {
   const Ref<AllianceModel> model = AllianceModel::instance();
   const double ownId = UserModel::getIns()->playerId;
+  _skin.button("exitBtn")->setPale(model->isAllianceLeader());
   _members->updateData(listOf(inListOrder(model->members(), ownId)));
   const bool isPlainMember = model->getMemberById(ownId) && !mayAudit();
   if (isPlainMember && _tabs->button(AUDIT)) _tabs->button(AUDIT)->setEnabled(false);

@@ -88,6 +88,7 @@ void LevelSelectView::update() {
   _map->update(*_chapter);
   showTexts();
   _skin.button("prev")->setEnabled(CampaignRules::chapter(_row->id - 1) != nullptr);
+  _skin.button("next")->setPale(!obstacleToNext().empty());
   _bar->showProgress(*_chapter);
   _bar->showBoxes(*_chapter);
   DialogueUtil::afterDialogue({this, &LevelSelectView::openDueWindows});
@@ -144,14 +145,16 @@ void LevelSelectView::goToPrevious() {
   if (previous && row) turnToChapter(previous, *row);
 }
 
-void LevelSelectView::goToNext() {
-  const auto next = CampaignRules::chapter(_row->id + 1);
+std::string LevelSelectView::obstacleToNext() const {
   const auto row = LocalDataMgr::getCfg<DungeonConfig>(_row->id + 1);
-  if (!next || !row) return TipsView::showTips("激活下一章必须先打败本关boss");
-  if (playerLevel() < row->openLevel) {
-    return TipsView::showTips(std::to_string(row->openLevel) + "等级,才可进入");
-  }
-  turnToChapter(next, *row);
+  if (!row || !CampaignRules::chapter(row->id)) return "激活下一章必须先打败本关boss";
+  return playerLevel() < row->openLevel ? std::to_string(row->openLevel) + "等级,才可进入" : "";
+}
+
+void LevelSelectView::goToNext() {
+  if (const std::string told = obstacleToNext(); !told.empty()) return TipsView::showTips(told);
+  turnToChapter(CampaignRules::chapter(_row->id + 1),
+                *LocalDataMgr::getCfg<DungeonConfig>(_row->id + 1));
 }
 
 void LevelSelectView::openBox(int number) {

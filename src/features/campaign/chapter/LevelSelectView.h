@@ -25,6 +25,8 @@ class LevelSelectView : public Scene, public ICareData, public IGuide {
 
   void goBack();
   void goToPrevious();
+  /// "" when the next chapter can be entered.
+  std::string obstacleToNext() const;
   void goToNext();
   void openBox(int number);
 

@@ -14,11 +14,14 @@ namespace {
 
 constexpr int OfferGap = 5;
 
+int exchangesLeft(const StarSwopConfig& offer) {
+  return std::max(offer.dailyAmount - DungeonModel::ins()->getEliteStarGiftValue(offer.id), 0);
+}
+
 std::string exchangesLeftText(const StarSwopConfig& offer) {
   constexpr int TotalLabel = 12002, DailyLabel = 12003, LabelAndCount = 12004;
-  const int left = offer.dailyAmount - DungeonModel::ins()->getEliteStarGiftValue(offer.id);
   return textOf(LabelAndCount, textOf(offer.totalAmount != 0 ? TotalLabel : DailyLabel),
-                std::max(left, 0));
+                exchangesLeft(offer));
 }
 
 class LevelExchangeComp : public ListRow<Ref<StarSwopConfig>> {
@@ -32,13 +35,15 @@ class LevelExchangeComp : public ListRow<Ref<StarSwopConfig>> {
 
   void show(const Ref<StarSwopConfig>& offer) override {
     const Ref<PlayerDungeon> player = DungeonModel::ins()->playerDungeonVO();
+    const int stars = player ? player->eliteStars : 0;
     const RewardVO goods = RewardsUtil::firstOf(offer->goods);
     const Ref<RewardData> about = RewardsUtil::getRewardDataByTypeAndID(goods.id, goods.type);
     goodsIn(skin(), "cell", goods);
     skin().text("itemName")->setHtmlText(about ? about->name : "");
     skin().text("desc")->setHtmlText(about ? about->desc : "");
-    skin().text("starNum")->setHtmlText(costText(offer->costStar, player ? player->eliteStars : 0));
+    skin().text("starNum")->setHtmlText(costText(offer->costStar, stars));
     skin().text("changeTimes")->setHtmlText(exchangesLeftText(*offer));
+    skin().button("exchange")->setPale(exchangesLeft(*offer) == 0 || stars < offer->costStar);
   }
 };
 

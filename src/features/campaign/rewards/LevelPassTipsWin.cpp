@@ -11,7 +11,7 @@ LevelPassTipsWin::LevelPassTipsWin(Ref<DungeonInfo> next) : _next(std::move(next
   centreModal(*_skin.root());
   _skin.closeButton("close");
   _skin.closeButton("cancel");
-  _skin.button("ok", {this, &LevelPassTipsWin::enter});
+  _skin.button("ok", {this, &LevelPassTipsWin::enter})->setPale(levelLacking().has_value());
   Managers::loaders().load(effectFiles({CampaignEffect::CHAPTER_PASSED}),
                            {this, &LevelPassTipsWin::celebrate});
 }
@@ -22,12 +22,15 @@ void LevelPassTipsWin::celebrate() {
              {place.x + place.width / 2, place.y + place.height / 2});
 }
 
+std::optional<int> LevelPassTipsWin::levelLacking() const {
+  const auto row = LocalDataMgr::getCfg<DungeonConfig>(_next->baseID);
+  return row && playerLevel() < row->openLevel ? std::optional(row->openLevel) : std::nullopt;
+}
+
 void LevelPassTipsWin::enter() {
   constexpr int NextOpensAtLevel = 12011;
-  const auto row = LocalDataMgr::getCfg<DungeonConfig>(_next->baseID);
-  if (row && playerLevel() < row->openLevel) {
-    return TipsView::showTips(textOf(NextOpensAtLevel, row->openLevel));
-  }
+  if (const auto level = levelLacking())
+    return TipsView::showTips(textOf(NextOpensAtLevel, *level));
   DungeonUtil::openLevelSelectView(_next);
   close();
 }

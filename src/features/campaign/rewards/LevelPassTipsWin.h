@@ -12,6 +12,8 @@ class LevelPassTipsWin : public Window {
 
  private:
   void celebrate();
+  /// The level from which the next chapter is open, if the player is below it.
+  std::optional<int> levelLacking() const;
   void enter();
 
   const Ref<DungeonInfo> _next;

@@ -14,6 +14,17 @@
 #include "game/widgets/Touches.h"
 
 namespace features::campaign {
+namespace {
+
+int sweepLevel() {
+  return constant(ConstantType::FIGHT_TEN_TIMES_OPEN_LV);
+}
+
+bool isBelowSweeping() {
+  return playerLevel() < sweepLevel();
+}
+
+}  // namespace
 
 LevelComp::LevelComp(Ref<PointInfo> stage, Ref<PointConfig> row, int mode, Callback<> close)
     : _stage(std::move(stage)), _row(std::move(row)), _mode(mode), _close(std::move(close)) {
@@ -44,7 +55,8 @@ void LevelComp::showSweep() {
   const bool cools = player && player->autoCoolTime > Managers::maintimes().time();
   _skin.part("atks")->gotoAndStop(CoolingFrame +
                                   (cools ? 0 : CampaignRules::shownSweepTries(*_stage)));
-  _skin.button("atks.btn", {this, &LevelComp::sweep});
+  _skin.button("atks.btn", {this, &LevelComp::sweep})
+      ->setPale(!cools && !isAtksOver() && isBelowSweeping());
   if (!cools) return;
   _isCooling = true;
   _countdown.start(player->autoCoolTime, _skin.text("time"), {this, &LevelComp::cooledDown});
@@ -75,10 +87,7 @@ void LevelComp::sweep() {
   if (_isCooling) return offerToClearCoolTime();
   if (isAtksOver()) return DungeonUtil::buyAtksTimes(_stage);
   if (!DungeonUtil::canFight()) return;
-  const int openLevel = constant(ConstantType::FIGHT_TEN_TIMES_OPEN_LV);
-  if (playerLevel() < openLevel) {
-    return TipsView::showTips(std::to_string(openLevel) + "等级开放");
-  }
+  if (isBelowSweeping()) return TipsView::showTips(std::to_string(sweepLevel()) + "等级开放");
   const int tries = CampaignRules::sweepTries(*_stage);
   if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::ENERGY,
                                            CampaignRules::SWEEP_ENERGY * tries))

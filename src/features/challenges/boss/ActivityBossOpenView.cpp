@@ -119,6 +119,8 @@ void ActivityBossOpenView::showPrices(const PlayerBoss& record) {
   priceIn(_skin, "goldMC.goldTxt", Keys::GOLDEN, BossRules::goldInspirePrice(record));
   priceIn(_bottom, "livePrice", Keys::GOLDEN, BossRules::paidAttackPrice());
   priceIn(_bottom, "autoPrice", Keys::GOLDEN, BossRules::autoAttackPrice());
+  for (const char* inspire : {"silverMC.silverBtn", "goldMC.goldBtn"})
+    _skin.button(inspire)->setPale(BossRules::isAtCap(record));
 }
 
 void ActivityBossOpenView::showInitReward() {

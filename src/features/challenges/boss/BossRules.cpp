@@ -27,7 +27,7 @@ bool liesAhead(double time) {
 }
 
 bool checkBelowCap(const PlayerBoss& record) {
-  return orTell(record.addAttack < ActivityUtil::boss()->inspireMaxAttack, RefusalText::AT_CAP);
+  return orTell(!BossRules::isAtCap(record), RefusalText::AT_CAP);
 }
 
 }  // namespace
@@ -79,6 +79,10 @@ int BossRules::goldInspirePrice(const PlayerBoss& record) {
 
 int BossRules::autoAttackPrice() {
   return ActivityModel::ins()->autoAttackRecharge() ? 0 : ActivityUtil::boss()->autoCostGold;
+}
+
+bool BossRules::isAtCap(const PlayerBoss& record) {
+  return record.addAttack >= ActivityUtil::boss()->inspireMaxAttack;
 }
 
 bool BossRules::checkAlive() {

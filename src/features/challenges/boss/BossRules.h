@@ -31,6 +31,8 @@ struct BossRules {
   static int paidAttackPrice();
   static int goldInspirePrice(const PlayerBoss& record);
   static int autoAttackPrice();
+  /// No inspiration raises the attack any further.
+  static bool isAtCap(const PlayerBoss& record);
 
   // Whether the player may do it now; if not, the player has been told why
   static bool checkAlive();

@@ -60,7 +60,8 @@ ActivityDamageRewardView::ActivityDamageRewardView(int activityId, Callback<> en
                                                    int activityType)
     : ChallengeEntryView("acitvity.activityRewardView", activityId, activityType) {
   followCosts();
-  _skin.button("enterBtn", std::move(enterFunction));
+  _skin.button("enterBtn", std::move(enterFunction))
+      ->setPale(ActivityUtil::entriesLeft(activityId) == 0);
   std::vector<DamageTier> tiers;
   for (const auto& config : ActivityUtil::damageTiers(activityId)) {
     tiers.push_back({static_cast<int>(tiers.size()), config});
@@ -86,8 +87,10 @@ ActivityPatternView::ActivityPatternView(int activityId, const Callback<int>& en
     const std::string suffix = "_" + std::to_string(mode);
     _skin.text("descMC.descTxt" + suffix)->setHtmlText(modeDescription(activityId, mode));
     _skin.part("starMC" + suffix)->gotoAndStop(modesWon() >= mode ? WonFrame : UnwonFrame);
-    _skin.button("patternBtn" + suffix, [enterFunction, mode] { enterFunction(mode); })
-        ->setVisible(mode <= modesWon() + 1);
+    const Ref<Button> enter =
+        _skin.button("patternBtn" + suffix, [enterFunction, mode] { enterFunction(mode); });
+    enter->setVisible(mode <= modesWon() + 1);
+    enter->setPale(ActivityUtil::entriesLeft(activityId) == 0);
   }
 }
 

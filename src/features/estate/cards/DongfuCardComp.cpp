@@ -24,7 +24,8 @@ void dressFace(EAnt& face, int firstAnimation, int value) {
 
 }  // namespace
 
-DongfuCardComp::DongfuCardComp(int index) : _index(index) {
+DongfuCardComp::DongfuCardComp(int index, Callback<> toggled)
+    : _index(index), _toggled(std::move(toggled)) {
   for (const Ref<EAnt>& part : {_ground, _elementFace, _numberFace}) part->setSmoothEnable(true);
   _ground->updateAnt("ui", EffectType::DRAW_FRONT);
   _skin.onTap("touch", {this, &DongfuCardComp::toggle});
@@ -58,6 +59,7 @@ void DongfuCardComp::toggle() {
   setSelected(!_isSelected);
   const Ref<DongfuModel> model = DongfuModel::instance();
   _isSelected ? model->saveChange(_index) : model->removeChange(_index);
+  _toggled();
 }
 
 void DongfuCardComp::mark(bool isSelected) {

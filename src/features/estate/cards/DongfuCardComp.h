@@ -10,7 +10,8 @@ namespace features::estate {
 /// Its ground and its two faces are animations of turning up, which run backwards to turn it down.
 class DongfuCardComp : public View {
  public:
-  explicit DongfuCardComp(int index);
+  /// `toggled` is called when the player has chosen it, or no longer does.
+  DongfuCardComp(int index, Callback<> toggled);
 
   int index() const { return _index; }
   int wuxin() const { return _element; }  ///< 0 while the card is clear
@@ -29,6 +30,7 @@ class DongfuCardComp : public View {
   void turnUp(int groundFrame);
 
   const int _index;
+  const Callback<> _toggled;
   int _element = 0, _number = 0;
   bool _isSelected = false;
   const Skin _skin{*this, "Dongfu.CardComp"};

@@ -16,9 +16,9 @@ std::pair<int, int> facesAt(std::string_view cardOrder, int position) {
 
 }  // namespace
 
-DongfuCardGroup::DongfuCardGroup(const Skin& container) {
+DongfuCardGroup::DongfuCardGroup(const Skin& container, const Callback<>& chosen) {
   for (int i = 0; i < MAX_CARD_COUNT; ++i)
-    _cards.push_back(container.widget<DongfuCardComp>("card" + std::to_string(i), i));
+    _cards.push_back(container.widget<DongfuCardComp>("card" + std::to_string(i), i, chosen));
   updateCardOrder("");
 }
 

@@ -8,7 +8,8 @@ namespace features::estate {
 class DongfuCardGroup {
  public:
   static constexpr int MAX_CARD_COUNT = 5;
-  explicit DongfuCardGroup(const Skin& container);
+  /// `chosen` is called whenever the player chooses other cards.
+  DongfuCardGroup(const Skin& container, const Callback<>& chosen);
 
   /// Deals, or clears the row for an empty order. No card is chosen afterwards.
   void updateCardOrder(std::string_view cardOrder);

@@ -91,7 +91,7 @@ void DongfuCardPage::showTable() {
   if (order.empty()) _awaitsDraw = true;
   _skin.show("sticks", order.empty());
   _sticks->gotoAndStop(1);
-  _actions->updateCost();
+  showChange();
   _actions->setState(order.empty() ? DongfuGetCardComp::DRAW : DongfuGetCardComp::GET);
   const std::optional<CardDeal> deal = CardDeal::of(order);
   _elements->update(deal ? DongfuUtil::getOffer(deal->elements) : 0);

@@ -25,11 +25,12 @@ class DongfuCardPage : public BackdropScene, public ICareData {
   void showState();
   void showCounter();
   void showTable();
+  void showChange() { _actions->showChange(); }
   void lightBox(bool isLit);
   void toggleAmounts();
 
   const Ref<DongfuModel> _model = DongfuModel::instance();
-  DongfuCardGroup _cards{_skin};
+  DongfuCardGroup _cards{_skin, {this, &DongfuCardPage::showChange}};
   const Ref<Hands> _elements = _skin.widget<Hands>("elements", Hands::WUXING);
   const Ref<Hands> _numbers = _skin.widget<Hands>("numbers", Hands::NUM);
   const Ref<EAnt> _sticks = _skin.widget<EAnt>("sticks.animation");

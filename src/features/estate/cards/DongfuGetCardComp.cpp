@@ -49,10 +49,11 @@ void DongfuGetCardComp::showHints(const std::string& first, const std::string& s
   _skin.text("hint2TF")->setText(second);
 }
 
-void DongfuGetCardComp::updateCost() {
+void DongfuGetCardComp::showChange() {
   using formula::ExpressionUtil;
   constexpr int Free = 1506;
   const Ref<PlayerTree> game = DongfuModel::instance()->playerTree();
+  _skin.button("dealt.changeBtn")->setPale(DongfuModel::instance()->changeArr().empty());
   if (!game) return;
   const int price = ExpressionUtil::expression(ExpressionUtil::DONGFU_CHANGE_CARD, game->changes);
   _skin.show("dealt.goldIcon", price > 0);

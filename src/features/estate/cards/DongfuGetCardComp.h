@@ -12,7 +12,8 @@ class DongfuGetCardComp : public View {
   explicit DongfuGetCardComp(Callback<> draw);
 
   void setState(int state);
-  void updateCost();
+  /// What the change costs, and whether a card is chosen for it.
+  void showChange();
   void setDrawable(bool drawable) { _skin.button("drawBtn")->setPale(!drawable); }
 
  private:

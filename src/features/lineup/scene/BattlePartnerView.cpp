@@ -36,6 +36,11 @@ std::string obstacleToStrengthening(const Hero& hero) {
                     : NeedsPlayerLevelText);
 }
 
+bool hasBetterPieces(const Ref<Hero>& hero) {
+  return showsSouls() ? HeroDressTipUtil::betterMuhonByHero(hero)
+                      : HeroDressTipUtil::betterEquipByHero(hero);
+}
+
 }  // namespace
 
 BattlePartnerView::BattlePartnerView() {
@@ -58,6 +63,9 @@ void BattlePartnerView::updateGrid() {
                                HeroUtil::cardTotalPropertyByHero(_hero), heroes->getMainRoleCard()}
                    : HeroFacts{});
   showsSouls() ? showSouls() : showGear();
+  if (!_hero) return;
+  _skin.button("strengthBtn")->setPale(!obstacleToStrengthening(*_hero).empty());
+  _skin.button("equipBtn")->setPale(!hasBetterPieces(_hero));
 }
 
 void BattlePartnerView::showGear() {
@@ -88,8 +96,7 @@ void BattlePartnerView::dressAll() {
   constexpr int NoBetterGearText = 4005, NoBetterSoulText = 4006;
   if (!_hero) return;
   const bool souls = showsSouls();
-  if (!(souls ? HeroDressTipUtil::betterMuhonByHero(_hero)
-              : HeroDressTipUtil::betterEquipByHero(_hero)))
+  if (!hasBetterPieces(_hero))
     return TipsView::showTips(textOf(souls ? NoBetterSoulText : NoBetterGearText));
   GuideMgr::instance().nextStep();
   EquipRequests::oneKey(_hero->id, OneKeyType::ONE_KEY_EQUIP,

@@ -48,6 +48,7 @@ void VipLibaoRender::showButton() {
   const bool soldOut = VipUtil::isSoldOut(*row()), allowed = VipUtil::level() >= row()->id;
   const Ref<Button> button = buyBtn();
   button->setEnabled(soldOut || allowed);
+  button->setPale(!soldOut && !OpenLevelUtil::isOpened(ConstantType::VIP_LIBAO_OPEN, false));
   button->setSelected(soldOut);
   button->setTouchable(allowed && !soldOut);
   button->setTouchChildren(allowed && !soldOut);

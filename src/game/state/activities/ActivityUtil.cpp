@@ -124,6 +124,10 @@ int ActivityUtil::ticketCount(int id) {
   return ItemModel::instance()->getItemCountByBaseId(ActivityType::ITEM_IDS[id - 1]);
 }
 
+int ActivityUtil::entriesLeft(int id) {
+  return challengesLeft(id) + ticketCount(id);
+}
+
 bool ActivityUtil::dailyActivityTip() {
   for (int id = ActivityType::ACTIVITY_SLIVER; id <= ActivityType::ACTIVITY_HORSE; ++id) {
     const auto row = LocalDataMgr::getCfg<DailyActivityConfig>(id);

@@ -67,6 +67,8 @@ struct ActivityUtil {
   /// Today's, without tickets; never below 0.
   static int challengesLeft(int id);
   static int ticketCount(int id);
+  /// Attempts and tickets.
+  static int entriesLeft(int id);
 
   // Red dots
   static bool dailyActivityTip();

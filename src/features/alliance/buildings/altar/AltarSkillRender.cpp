@@ -25,8 +25,10 @@ void AltarStudyRender::build() {
 
 void AltarStudyRender::show(const Ref<AllianceTechConfig>& skill) {
   const int level = AllianceModel::instance()->getStudyLevelByKey(skill->attrKey);
-  showSkill(*skill, {level, levelOf(BuildingType::MAGIC_ALTAR), studyPrice(*skill, level),
-                     AllianceModel::instance()->fund()});
+  const Standing standing{level, levelOf(BuildingType::MAGIC_ALTAR), studyPrice(*skill, level),
+                          AllianceModel::instance()->fund()};
+  showSkill(*skill, standing);
+  skin().button("studyBtn")->setPale(standing.isAtLimit() || !isLeader());
 }
 
 void AltarStudyRender::study() {
@@ -41,8 +43,10 @@ void AltarLearnRender::build() {
 void AltarLearnRender::show(const Ref<AllianceTechConfig>& skill) {
   const Ref<AllianceModel> model = AllianceModel::instance();
   const int level = model->getLearnedLevelByKey(skill->attrKey);
-  showSkill(*skill, {level, model->getStudyLevelByKey(skill->attrKey), learnPrice(*skill, level),
-                     playerHas(PlayerAttributeKeys::CONTRIBUTION)});
+  const Standing standing{level, model->getStudyLevelByKey(skill->attrKey),
+                          learnPrice(*skill, level), playerHas(PlayerAttributeKeys::CONTRIBUTION)};
+  showSkill(*skill, standing);
+  for (const char* name : {"learnBtn", "upBtn"}) skin().button(name)->setPale(standing.isAtLimit());
   skin().show("learnBtn", level <= 0);
   skin().show("upBtn", level > 0);
 }

@@ -12,6 +12,7 @@ class AltarSkillRender : public ListRow<Ref<AllianceTechConfig>> {
 
   struct Standing {
     int level, limit, price, held;
+    bool isAtLimit() const { return level >= limit; }
   };
   void showSkill(const AllianceTechConfig& skill, const Standing& standing);
 };
