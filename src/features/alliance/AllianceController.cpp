@@ -283,7 +283,11 @@ void AllianceController::GET_WELFARE_INFO(const Answer& answer) {
 void AllianceController::SEEK_WELFARE(const Answer& answer) {
   constexpr int Sought = 2538;
   if (!answer.succeeded()) return;
-  ++_model->seekTime;
+  if (answer.sent<SeekWelfare>()) {
+    ++_model->seekTime;
+  } else {
+    request(AllianceCmd::GET_WELFARE_INFO);
+  }
   _model->setSeekGold(answer.integer(2));
   _model->updateMainInfoByKey(AllianceMainInfoKey::FUND, answer.integer(1));
   tellPlayer(Sought);

@@ -99,6 +99,10 @@ void requestRescue(const AllianceServantVO& servant) {
   requestWith(servant.masterName, AllianceCmd::RESCUES_ALLIANCE_MEMBER, servant.memberId);
 }
 
+void requestMoreWelfare() {
+  requestWith(SeekWelfare{}, AllianceCmd::SEEK_WELFARE);
+}
+
 void requestWelfareReward(int level, int gold) {
   requestWith(ClaimWelfare{level, gold}, AllianceCmd::GET_ALLIANCE_REWARD, level);
 }

@@ -48,6 +48,8 @@ void requestNotice(const std::string& notice);
 void requestDeclaration(const std::string& declaration);
 void requestRescue(const AllianceServantVO& servant);
 
+struct SeekWelfare {};
+void requestMoreWelfare();
 struct ClaimWelfare {
   int level, gold;
 };

@@ -167,8 +167,10 @@ TEST_F(AllianceAnswers, ShowsWhatASeekHasGained) {
   EXPECT_EQ(model->seekGold() - model->oldSeekGold(), 0);
   EXPECT_THAT(model->welfareList(), ElementsAre(2, 3));
   EXPECT_EQ(model->viceList().at(0).name, "青");
-  answerLate(AllianceCmd::SEEK_WELFARE, list(0, 900, 140));
+  requestMoreWelfare();
+  answer(AllianceCmd::SEEK_WELFARE, list(0, 900, 140));
   EXPECT_EQ(model->seekGold() - model->oldSeekGold(), 100);
+  answerLate(AllianceCmd::SEEK_WELFARE, list(0, 900, 140));  // doubled
   EXPECT_EQ(model->fund(), 900);
   EXPECT_EQ(model->seekTime, 1);
 }

@@ -1,5 +1,6 @@
 #include "features/alliance/buildings/welfare/AllianceTargetComp.h"
 
+#include "features/alliance/AllianceRequests.h"
 #include "game/state/Answer.h"
 #include "game/state/Texts.h"
 #include "game/state/alliance/AllianceUtil.h"
@@ -28,7 +29,7 @@ AllianceTargetComp::AllianceTargetComp() {
   const Callback<> shareChanged{this, &AllianceTargetComp::updatePrice};
   for (const char* place : {"vice1", "vice2"})
     _vices.push_back(_skin.widget<AllianceViceWelfareComp>(place, shareChanged));
-  _skin.button("seekBtn", [] { request(AllianceCmd::SEEK_WELFARE); })->setEnabled(false);
+  _skin.button("seekBtn", &requestMoreWelfare)->setEnabled(false);
   _skin.button("getBtn", {this, &AllianceTargetComp::grantHandler})->setEnabled(false);
 }
 
