@@ -32,12 +32,16 @@ std::vector<Sample> samples(const Player& player) {
   const std::string tiers =
       "0_2004_1|2_1_100,0_2019_20|0_4002_2|2_2_50000,0_2008_1|0_2002_20|0_3002_1,6_401_10|2_1_500";
   const std::string prizes = "1_501_1|2_1_1000|0_2008_3,2_1_500|0_2008_1,2_1_200|0_2011_2";
+  const auto paid = [&](const char* amounts) { return player.isVeteran ? amounts : "0_0_0"; };
   return {
       {Type::LOGIN, "2_1_188|0_4002_3|0_2011_1"},
       {Type::ACHIEVE, tiers, "1_10_0,1_30_0,1_60_0,1_80_0", "0_" + std::to_string(player.level())},
-      {Type::SINGLE_RECHARGE, tiers, "3_60_299,3_300_999,3_1000_2999,3_3000_9999", "0_60_500"},
-      {Type::CUMULATIVE_RECHARGE, tiers, "4_100_100,4_500_500,4_2000_2000,4_5000_5000", "0_560"},
-      {Type::CUMULATIVE_COST, tiers, "5_200_200,5_1000_1000,5_3000_3000,5_8000_8000", "0_300"},
+      {Type::SINGLE_RECHARGE, tiers, "3_60_299,3_300_999,3_1000_2999,3_3000_9999",
+       paid("0_60_500")},
+      {Type::CUMULATIVE_RECHARGE, tiers, "4_100_100,4_500_500,4_2000_2000,4_5000_5000",
+       paid("0_560")},
+      {Type::CUMULATIVE_COST, tiers, "5_200_200,5_1000_1000,5_3000_3000,5_8000_8000",
+       paid("0_300")},
       {Type::RANK, prizes, "1_1_1,1_2_3,1_4_10"},
       {Type::SECRET_STORE,
        "0_2004_2_20_1_50_0|0_2008_1_10_1_200_0|0_4002_5_0_2_20000_0|0_3002_3_50_1_80_0"},
@@ -67,6 +71,15 @@ void setUp(Player& player) {
     detail->introduce = sample.introduce;
     player.state<Hall>().activities.push_back(detail);
   }
+}
+
+Ref<List> activities(Request& request) {
+  Player& player = request.player;
+  const ActivityDetails& all = player.state<Hall>().activities;
+  for (const Ref<ActivityDetail>& activity : all) {
+    if (activity->type == Type::ACHIEVE) ActivityUtil::setValue(*activity, 1, player.level());
+  }
+  return list(0, listOf(all));
 }
 
 /// The running one that the request names first; of that type, if one is given.
@@ -109,6 +122,10 @@ Ref<List> ranking(Request& request) {
         isRace  ? std::max(1, player.level() + OwnRank - rank)
         : isOwn ? activity->value2
                 : std::max(0, activity->value2 + (rank < OwnRank ? 150 : 10) * (OwnRank - rank));
+  }
+  if (activity->type == Type::RECRUIT) {
+    const int least = Recruiting::getRecruitInfos(activity).leastRankedScore;
+    std::erase_if(rows, [&](const auto& row) { return row->value < least; });
   }
   return list(0, listOf(rows), activity->activityId, OwnRank);
 }
@@ -243,11 +260,8 @@ void newDay(Player& player) {
 }  // namespace hall
 
 Feature hallAnswers() {
-  const auto activities = [](Request& request) {
-    return list(0, listOf(request.player.state<hall::Hall>().activities));
-  };
   return {
-      .answers = {{ActivityCmd::LOAD_CUSTOM_ACTIVITY2, activities},
+      .answers = {{ActivityCmd::LOAD_CUSTOM_ACTIVITY2, hall::activities},
                   {ActivityCmd::RECEIVE_CUSTOM_ACTIVITY_REWARD, hall::claim},
                   {ActivityCmd::LIST_ACTIVITY_RANK, hall::ranking},
                   {ActivityCmd::ACTIVITY_SWOP_GOODS, hall::buy},

@@ -2,6 +2,8 @@
 
 #include "data/ResourceMgr.h"
 #include "fight/replay/FightMandUtil.h"
+#include "game/state/goods/rules/HeroUtil.h"
+#include "game/state/player/UserModel.h"
 
 namespace fight {
 
@@ -17,6 +19,16 @@ bool hasHoles(const Value& value) {
   return record && std::ranges::any_of(classOf(*record).fields, [&](const auto& field) {
            return hasHoles(field->get(*record));
          });
+}
+
+/// The files tell of no player in particular.
+void castPlayer(const FightReport& report) {
+  const Ref<game::UserModel> player = game::UserModel::getIns();
+  for (const Ref<FightUnit>& unit : report.attackTroop) {
+    if (!game::HeroUtil::isMainCard(unit->baseId)) continue;
+    unit->baseId = player->sex;
+    unit->name = player->playerName;
+  }
 }
 
 }  // namespace
@@ -40,6 +52,7 @@ void HavocFightMgr::reportLoaded() {
 }
 
 Ref<FightMand> HavocFightMgr::createMand(const Ref<FightReport>& report) {
+  castPlayer(*report);
   const Ref<FightMand> mand = FightMandUtil::createFightMand(report);
   mand->marchBefore = true;
   mand->fightCount = totalFights();

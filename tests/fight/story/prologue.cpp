@@ -2,6 +2,7 @@
 #include "fight/replay/Links.h"
 #include "fight/replay/ReplayTest.h"
 #include "fight/story/HavocFightMgr.h"
+#include "game/state/player/UserModel.h"
 
 namespace {
 
@@ -28,6 +29,21 @@ TEST_F(HavocFights, ThreeRecordedWavesEndInOneVictory) {
   EXPECT_EQ(watch(), (std::set{1, 2, 3}));
   EXPECT_EQ(results, std::vector{true});
   EXPECT_TRUE(FightSceneVar->getDfenTroops().empty());
+}
+
+TEST_F(HavocFights, ThePlayerFightsInPerson) {
+  constexpr int Place = 2;
+  const Ref<UserModel> player = UserModel::getIns();
+  for (const auto& [sex, name] : {std::pair{Sex::FEMALE, "采薇"}, {Sex::MALE, "少陵"}}) {
+    player->sex = sex;
+    player->playerName = name;
+    HavocFightMgr::instance().enter({});
+    await([] { return FightSceneVar->getRole(Place) != nullptr; });
+    EXPECT_EQ(FightSceneVar->getRole(Place)->unitVo()->baseId, sex);
+    EXPECT_EQ(FightSceneVar->getRole(Place)->roleName(), name);
+    driver.exit();
+    HavocFightMgr::instance().cleanup();
+  }
 }
 
 TEST_F(HavocFights, AFileThatIsNoWholeReportEndsThem) {
