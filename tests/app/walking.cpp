@@ -4,6 +4,7 @@
 #include "game/formula/FormulaUtil.h"
 #include "game/state/player/UserModel.h"
 #include "net/commands/UserCmd.h"
+#include "runtime/display/Shape.h"
 #include "runtime/symbols/SymbolLibrary.h"
 #include "support/GameTest.h"
 #include "support/walking/Flaws.h"
@@ -112,6 +113,33 @@ TEST_F(Walking, FindsFlawsButNoneInAScrolledList) {
   EXPECT_THAT(walking::flawsIn(sight()), IsEmpty());
   addButton(*window, {620, 100}, "");
   EXPECT_THAT(failureOf("picture flawed"), HasSubstr("outside the screen: Window/takeBtn"));
+}
+
+TEST_F(Walking, FindsTextsThatCannotBeReadUnderAnotherPart) {
+  addList();
+  addText(*window, "战力12345", {0, 100, 150, 30});
+  auto above = make<Shape>();
+  above->setTouchable(false);
+  window->addChild(above);
+  const struct {
+    const char* what;
+    Rect area;
+    double alpha;
+    bool isFlaw;
+  } cases[] = {
+      {"its beginning", {0, 90, 40, 50}, 1, true},        {"all of it", {0, 90, 150, 50}, 1, true},
+      {"struck out", {0, 114, 150, 2}, 1, false},         {"dimmed", {0, 90, 150, 50}, 0.6, false},
+      {"a row of the list", {0, 310, 150, 40}, 1, false}, {"nothing", {0, 200, 150, 50}, 1, false},
+  };
+  for (const auto& each : cases) {
+    above->clear();
+    above->fillRect(each.area, 0x203040, each.alpha);
+    EXPECT_EQ(each.isFlaw, !walking::flawsIn(sight()).empty()) << each.what;
+  }
+  above->fillRect({0, 90, 40, 50}, 0x203040);
+  EXPECT_THAT(walking::flawsIn(sight()), ElementsAre(HasSubstr("covered: Window \"战力12345\"")));
+  window->setChildIndex(above.get(), 0);
+  EXPECT_THAT(walking::flawsIn(sight()), IsEmpty());
 }
 
 TEST_F(Walking, FailsOnAScreenWithNoWayOut) {

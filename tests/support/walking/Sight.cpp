@@ -6,14 +6,6 @@ namespace walking {
 
 namespace {
 
-template <class T>
-const T* nearest(const Node& node) {
-  for (const Node* each = &node; each; each = each->parent()) {
-    if (auto* found = dynamic_cast<const T*>(each)) return found;
-  }
-  return nullptr;
-}
-
 std::string classNameOf(const Node& node) {
   const std::string_view name = classOf(node).name();
   return std::string(name.substr(name.rfind(':', name.find('<')) + 1));

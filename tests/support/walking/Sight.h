@@ -48,6 +48,15 @@ class Sight {
   std::unordered_map<const Node*, int> _places;  // in `_nodes`
 };
 
+/// The nearest of a kind that a node stands in; the node itself counts.
+template <class T>
+const T* nearest(const Node& node) {
+  for (const Node* each = &node; each; each = each->parent()) {
+    if (auto* found = dynamic_cast<const T*>(each)) return found;
+  }
+  return nullptr;
+}
+
 /// The field behind a text of any kind; nothing for other nodes.
 const TextField* fieldOf(const Node& node);
 /// The scene, window, alert or whatever else it belongs to that lies directly in a layer.

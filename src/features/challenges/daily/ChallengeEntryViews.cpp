@@ -87,10 +87,12 @@ ActivityPatternView::ActivityPatternView(int activityId, const Callback<int>& en
     const std::string suffix = "_" + std::to_string(mode);
     _skin.text("descMC.descTxt" + suffix)->setHtmlText(modeDescription(activityId, mode));
     _skin.part("starMC" + suffix)->gotoAndStop(modesWon() >= mode ? WonFrame : UnwonFrame);
+    const bool isOpen = mode <= modesWon() + 1;
     const Ref<Button> enter =
         _skin.button("patternBtn" + suffix, [enterFunction, mode] { enterFunction(mode); });
-    enter->setVisible(mode <= modesWon() + 1);
+    enter->setVisible(isOpen);
     enter->setPale(ActivityUtil::entriesLeft(activityId) == 0);
+    _skin.show("closedTxt" + suffix, !isOpen);
   }
 }
 

@@ -72,8 +72,9 @@ void ActivityRecruitView::showScore() {
   const int rank = toInt32(Recruiting::getRecruitValues(info, Recruiting::RECRUIT_RANK));
   skin().text("integralTxt")->setText(std::to_string(score));
   skin().text("targetTxt")->setHtmlText(RecruitTexts::target(info));
-  skin().text("rankTxt")->setText(std::to_string(rank));
-  skin().show("noRank", score <= 0 || score < Recruiting::getRecruitInfos(info).leastRankedScore);
+  const bool isRanked = score > 0 && score >= Recruiting::getRecruitInfos(info).leastRankedScore;
+  skin().text("rankTxt")->setText(isRanked ? std::to_string(rank) : "");
+  skin().show("noRank", !isRanked);
 }
 
 void ActivityRecruitView::updateIntegrals() {

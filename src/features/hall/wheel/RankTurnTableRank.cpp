@@ -30,7 +30,9 @@ void RankTurnTableRank::update() {
 
 void RankTurnTableRank::updateValue() {
   const Ref<ActivityDetail> activity = _activity();
-  _skin.show("noRank", activity->value2 < Wheel(*activity).leastRankedScore);
+  const bool isRanked = activity->value2 >= Wheel(*activity).leastRankedScore;
+  _skin.show("rankTF", isRanked);
+  _skin.show("noRank", !isRanked);
   _skin.text("valueTF")->setText(std::to_string(activity->value2));
 }
 
