@@ -109,11 +109,16 @@ TEST(TextField, BreaksLines) {
       {"中文 中文", 40, {"中文 ", "中文"}},
       {"ab cdefghijkl", 40, {"ab ", "cdef", "ghij", "kl"}},
       {"中文", 1, {"中", "文"}},
+      {"一二三四五六", 100, {"一二三四", "五六"}},
+      {"一二三四五六。\n一二三四五六七", 100, {"一二三四", "五六。\n", "一二三四五", "六七"}},
   };
   for (auto& [text, width, lines] : cases) {
     auto field = fieldWith(text, {.size = 20}, width > 0 ? width + 2 * TextField::Gutter : 0);
     EXPECT_EQ(linesOf(*field), lines) << text;
   }
+  auto typed = fieldWith("一二三四五六", {.size = 20}, 100 + 2 * TextField::Gutter);
+  typed->setEditable(true);
+  EXPECT_THAT(linesOf(*typed), ElementsAre("一二三四五", "六"));
 }
 
 TEST(TextField, AlignsLinesInItsBox) {

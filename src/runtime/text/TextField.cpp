@@ -80,8 +80,10 @@ void TextField::contentChanged() {
 const TextLayout& TextField::layout() const {
   Content& content = *_content;
   if (content.layout) return *content.layout;
-  TextLayout::Box box{
-      .wrap = content.wordWrap, .embedded = content.embedFonts, .hidden = content.hidden};
+  TextLayout::Box box{.wrap = content.wordWrap,
+                      .embedded = content.embedFonts,
+                      .hidden = content.hidden,
+                      .typed = content.editable};
   if (!content.growsWide()) box.width = content.innerWidth();
   content.layout = std::make_unique<TextLayout>(content.text, content.format, box);
   if (content.growsWide()) content.width = content.layout->width() + 2 * Gutter;

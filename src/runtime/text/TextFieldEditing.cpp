@@ -32,7 +32,8 @@ bool TextField::editable() const {
 }
 
 void TextField::setEditable(bool editable) {
-  if (std::exchange(_content->editable, editable) == editable) return;
+  if (_content->editable == editable) return;
+  change(_content->editable, editable);
   auto listen = [&](const char* type, auto method) {
     editable ? on(type, {this, method}) : off(type, {this, method});
   };

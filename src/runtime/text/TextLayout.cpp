@@ -4,6 +4,7 @@
 #include <cmath>
 #include <limits>
 #include <span>
+#include <utility>
 
 #include "runtime/display/Painter.h"
 #include "runtime/text/Fonts.h"
@@ -82,17 +83,28 @@ class TextLayout::Builder {
 
   /// Spaces may reach beyond the box; a word that is too long is broken anywhere.
   int lineEnd(int begin) const {
+    constexpr int FewSigns = 4;  // a line that holds no more gives none away
     double width = 0;
-    int possible = begin;
+    int possible = begin, before = begin;
     for (int unit = begin; unit < _text.size(); ++unit) {
       if (endsLine(_units, unit)) return unit + 1;
-      if (_breaks[unit]) possible = unit;
+      if (_breaks[unit]) before = std::exchange(possible, unit);
       double advance = _shaped.advances()[unit];
       width += advance;
       bool tooLong = width > _room && advance > 0 && _units[unit] != ' ';
-      if (tooLong && unit > begin) return possible > begin ? possible : unit;
+      if (!tooLong || unit == begin) continue;
+      if (before >= begin + FewSigns && leavesOneSign(possible)) return before;
+      return possible > begin ? possible : unit;
     }
     return _text.size();
+  }
+
+  /// No paragraph ends in a line of one sign, with or without a full stop: the one before joins it.
+  bool leavesOneSign(int end) const {
+    if (_box.typed) return false;
+    const int last = paragraphEnd(end);
+    const int signs = last - end - (endsLine(_units, last - 1) ? 1 : 0);
+    return signs == 1 || (signs == 2 && !_breaks[end + 1]);
   }
 
   void addLine(int begin, int end) {

@@ -19,6 +19,7 @@ class TextLayout {
     bool wrap = false;
     bool embedded = false;  ///< see `fonts::face`
     bool hidden = false;    ///< shows the same sign for every character
+    bool typed = false;     ///< each line holds all that it can, so that none moves at every key
   };
   /// `next` is the format of text to come; an empty text or last line is as high as it says.
   TextLayout(const StyledText& text, const TextFormat& next, const Box& box);
