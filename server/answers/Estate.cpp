@@ -31,11 +31,11 @@ Ref<TreeLevelConfig> treeLevelOf(const Player& player) {
   return reached;
 }
 
-void note(Player& player, int line, int number = 0) {
+void note(Player& player, int line, int number = 0, double ago = 0) {
   constexpr std::size_t Kept = 20;
   auto record = make<FruitGrowRecord>();
   record->templateId = line;
-  record->info = numberToText(std::floor(player.clock.now())) + "_" + std::to_string(number);
+  record->info = numberToText(std::floor(player.clock.now() - ago)) + "_" + std::to_string(number);
   std::vector<Ref<FruitGrowRecord>>& log = player.state<Tree>().log;
   log.push_back(record);
   if (log.size() > Kept) log.erase(log.begin());
@@ -64,6 +64,17 @@ Ref<Fruit>& slotOf(Request& request) {
   return *slot;
 }
 
+/// What a veteran's tree has seen before today's fruits.
+void rememberDays(Player& player) {
+  constexpr double Hour = 3600000;
+  player.state<Tree>().log.clear();
+  note(player, Picked, 5, 26 * Hour);
+  note(player, Budded, 0, 26 * Hour);
+  note(player, Watered, 0, 7 * Hour);
+  note(player, Grew, 4, 3 * Hour);
+  note(player, Grew, 5, 0.3 * Hour);
+}
+
 Ref<List> loadTree(Request& request) {
   Player& player = request.player;
   Tree& tree = player.state<Tree>();
@@ -73,6 +84,7 @@ Ref<List> loadTree(Request& request) {
     tree.fruits.push_back(bud(player, DongfuFruitType::LINGQI_FRUIT, 4));
     tree.fruits.push_back(bud(player, DongfuFruitType::ITEM_FRUIT, 3));
     tree.fruits.push_back(bud(player, DongfuFruitType::EXP_FRUIT, 2));
+    rememberDays(player);
   }
   const Ref<TreeLevelConfig> level = treeLevelOf(player);
   while (std::ssize(tree.fruits) < level->fruitNums) tree.fruits.push_back(bud(player));

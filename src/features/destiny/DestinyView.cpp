@@ -101,6 +101,8 @@ void DestinyView::showNextNode() {
   constexpr int Gap = 10;
   const Skin use = _skin.in("useMC");
   const Ref<DestinyConfig> next = nextNode();
+  _skin.show("useMC", next != nullptr);
+  _skin.show("allLit", !next);
   use.text("needStarTxt")->setHtmlText(costText(next ? next->star : 0, _model->curStar));
   use.text("needSilverTxt")
       ->setHtmlText(priceText(PlayerAttributeKeys::SILVER, next ? next->silver : 0));
