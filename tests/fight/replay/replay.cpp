@@ -70,6 +70,21 @@ TEST_F(Replay, SeededFightsEndInTheirFinalStateAtEverySpeed) {
   }
 }
 
+TEST_F(Replay, ANumberMakesWayForTheNextOverTheSameFighter) {
+  start(mandOf(showcase()));
+  await([] { return FightSceneVar->getRole(6) != nullptr; });
+  constexpr Point Place{320, 300}, Elsewhere{120, 300};
+  const Ref<FightFlip> first = FightFlip::at(Place), other = FightFlip::at(Elsewhere);
+  for (const Ref<FightFlip>& flip : {first, other})
+    flip->flipNum(SymbolType::MINUS, 225, Colors::YELLOW);
+  for (int frame = 0; frame < 8; ++frame) first->frameHandler(), other->frameHandler();
+  const Ref<FightFlip> second = FightFlip::at({Place.x + 3, Place.y});
+  for (const Ref<FightFlip>& flip : {first, other}) flip->frameHandler();
+  EXPECT_LT(first->y(), Place.y);
+  EXPECT_EQ(other->y(), Elsewhere.y);
+  EXPECT_EQ(second->y(), Place.y);
+}
+
 TEST_F(Replay, ASkipAtAnyMomentEndsInTheFinalState) {
   const Ref<FightReport> report = showcase();
   report->foreignAidInfos.front()->attacks = 0;  // a skip brings in no aid that is still to come

@@ -7,10 +7,21 @@
 namespace fight {
 
 Ref<FightFlip> FightFlip::at(Point place) {
+  constexpr double Close = 20;
   Ref<FightFlip> flip = FightFlipPoolVar.getIns();
   flip->setPosition(place.x, place.y);
   FightSceneVar->addFlip(flip);
+  for (const Ref<Node>& other : flip->parent()->children()) {
+    const bool isCovered =
+        std::abs(other->x() - place.x) < Close && std::abs(other->y() - place.y) < Close;
+    if (other != flip && isCovered) other.as<FightFlip>()->makeWay();
+  }
   return flip;
+}
+
+void FightFlip::makeWay() {
+  setScale(1);
+  _frame = std::max(_frame, FLOATS - 1);
 }
 
 void FightFlip::flipNum(int symbol, std::int64_t value, int color) {
@@ -33,7 +44,6 @@ void FightFlip::flip(const Glyphs& glyphs) {
 }
 
 void FightFlip::frameHandler() {
-  constexpr int GROWN = 5, FLOATS = 25, GONE = 30;  // frames
   constexpr double RISE = 8, FADE = 0.1;
   ++_frame;
   if (_frame <= GROWN) {

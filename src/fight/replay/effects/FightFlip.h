@@ -10,7 +10,7 @@ namespace fight {
 class FightFlip final : public View, public IAnt {
  public:
   FightFlip() { addChild(_word); }
-  /// One that stands on the scene.
+  /// One that stands on the scene. Those that still stand there float away at once.
   static Ref<FightFlip> at(Point place);
 
   /// Of `SymbolType` and `Colors`.
@@ -24,6 +24,9 @@ class FightFlip final : public View, public IAnt {
 
  private:
   void flip(const Glyphs& glyphs);
+  void makeWay();
+
+  static constexpr int GROWN = 5, FLOATS = 25, GONE = 30;  // frames
 
   const Ref<BitWord> _word = make<BitWord>();
   int _frame = 0;
