@@ -27,6 +27,8 @@ ActivityBossOpenView::ActivityBossOpenView() {
   bindControls();
   _claimGlow->updateAnt("ui", EffectType::GET_EFFECT);
   _claimGlow->setLoop(true);
+  _claimGlow->setScaleX(1.9);  // a round light made as wide as the button
+  _claimGlow->setScaleY(0.85);
   letTouchesThrough(*_claimGlow);
 
   const Ref<Clip> handle = _skin.part("outBtn");
