@@ -16,6 +16,7 @@ void registerHome() {
   pages::notice.bind<NoticeView>(LayerType::POP);
 
   core::links().showMenuParts = &MenuProxy::handle;
+  game::links().newsRun = &MenuProxy::newsRun;
   game::links().jumpToFeature = &Jumps::toFeature;
   game::links().jumpToUi = &Jumps::toUi;
 }

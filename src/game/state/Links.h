@@ -34,6 +34,7 @@ struct Links {
   Link<void(int step)> initStepID{"initStepID"};
 
   // The home screen, which knows the way to every feature
+  Link<bool()> newsRun{"newsRun"};  ///< whether the broadcast strip is on the screen
   Link<void(int featureId)> jumpToFeature{"jumpToFeature"};      ///< see `LevelOpenMgr`
   Link<void(int uiId, const Value& data)> jumpToUi{"jumpToUi"};  ///< see `UIModelIDUtil`
 };

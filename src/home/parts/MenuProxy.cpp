@@ -25,4 +25,8 @@ void MenuProxy::handle(const std::vector<int>& proxys) {
   showPart<MainMenuView>(listed(MENU));
 }
 
+bool MenuProxy::newsRun() {
+  return Managers::guis().contains(classOf<MainAnnounceView>(), true);
+}
+
 }  // namespace home

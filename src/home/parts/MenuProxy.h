@@ -10,6 +10,7 @@ namespace home {
 struct MenuProxy : game::MenuParts {
   /// Shows the listed parts and hides the others.
   static void handle(const std::vector<int>& proxys);
+  static bool newsRun();
 };
 
 }  // namespace home

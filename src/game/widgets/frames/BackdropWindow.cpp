@@ -1,7 +1,7 @@
 #include "game/widgets/frames/BackdropWindow.h"
 
 #include "data/types/ResPath.h"
-#include "runtime/display/Shape.h"
+#include "game/state/Links.h"
 
 namespace game {
 
@@ -13,20 +13,18 @@ void BackdropWindow::onMade() {
 void BackdropWindow::loaded() {
   if (isBuilt()) return;
   addChild(_skin.root());
-  _skin.background(UI_BG::NOR_UI);
-  coverTallScreen();
+  coverScreen();
   build();
 }
 
-/// A fight uses the whole of a tall screen, and would show below the background.
-void BackdropWindow::coverTallScreen() const {
+/// In a fight, which uses the whole of a tall screen, and in the tower the scene would show around
+/// the window, for no news run above it.
+void BackdropWindow::coverScreen() const {
   constexpr double BackgroundHeight = 960;
-  constexpr std::uint32_t Night = 0x0D1526;
-  const double top = _skin.root()->y();
-  if (Mobile::rootHeight() <= BackgroundHeight) return;
-  const auto ground = make<Shape>();
-  ground->fillRect({0, 0, Mobile::rootWidth(), Mobile::rootHeight() - top}, Night);
-  _skin.root()->addChildAt(ground, 0);
+  const Ref<SimpleImg> ground = _skin.background(UI_BG::NOR_UI);
+  if (links().newsRun()) return;
+  ground->setY(-_skin.root()->y());
+  ground->setScaleY(Mobile::rootHeight() / BackgroundHeight);
 }
 
 }  // namespace game

@@ -22,7 +22,7 @@ class BackdropWindow : public Window {
 
  private:
   void loaded();
-  void coverTallScreen() const;
+  void coverScreen() const;
 
   const EffectIds _effects;
 };
