@@ -71,7 +71,9 @@ void showHeroFacts(const Skin& panel, const HeroFacts& facts) {
   head.root()->setVisible(isKnown);
   head.text("nameTxt")->setHtmlText(isKnown ? withRanks(role->name, hero->ranks) : "");
   showStars(head, isKnown ? role->starLevel : 0);
-  showPotential(bottom, isKnown ? role->potential : 0);
+  for (const char* part : {"words", "potential"}) bottom.show(part, isKnown);
+  bottom.show("nobody", !isKnown);
+  if (isKnown) showPotential(bottom, role->potential);
   showProperties(bottom, isKnown ? std::optional(totals) : std::nullopt);
   bottom.text("levelTxt")->setHtmlText(isKnown ? levelAgainstMainCard(facts) : "");
   bottom.text("refineNameTxt")->setHtmlText(isKnown ? fateNames(*role, *hero) : "");
