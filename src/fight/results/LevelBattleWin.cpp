@@ -109,9 +109,21 @@ void LevelBattleWin::updateInfo() {
 
 void LevelBattleWin::showInfo(const std::string& levelName, int silver, int xianhun, int exp) {
   view().text("levelName")->setHtmlText(levelName);
+  if (silver + xianhun + exp == 0) hideGains();
   view().text("silver")->setText(std::to_string(silver));
   view().text("xianhun")->setText(std::to_string(xianhun));
   view().text("exp")->setText(std::to_string(exp));
+}
+
+/// The head of the window moves into the middle of the room that they leave.
+void LevelBattleWin::hideGains() {
+  for (const char* part : {"txt1", "txt2", "txt3", "silver", "xianhun", "exp"})
+    view().show(part, false);
+  const double shift = view().area("txt1").height / 2;
+  for (const char* part : {"levelName", "mode", "starContainer"}) {
+    const auto node = view().part<Node>(part);
+    node->setY(node->y() + shift);
+  }
 }
 
 void LevelBattleWin::onClickHandler() {

@@ -45,6 +45,7 @@ class LevelBattleWin : public Window {
   bool isCampaign() const;
   void update();
   void growExperience();
+  void hideGains();
   void showExperience();
   void showLevel(int level);
 

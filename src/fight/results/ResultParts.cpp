@@ -17,7 +17,13 @@ Ref<StageConfig> stageOf(int type, int baseID) {
 
 void showDifficulty(const Skin& skin, int mode, int litStars, int totalStar) {
   skin.show("mode", mode > 0);
-  if (mode > 0) skin.part("mode")->gotoAndStop(mode);
+  if (mode > 0) {
+    skin.part("mode")->gotoAndStop(mode);
+  } else {
+    // The stars alone stand in the middle of the line
+    const double start = skin.area("mode").x, stars = skin.area("starContainer").x;
+    skin.part<Node>("starContainer")->setX((start + stars) / 2);
+  }
   starsIn(skin, "starContainer", std::max(litStars, 0), totalStar, true);
 }
 
