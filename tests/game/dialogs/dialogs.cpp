@@ -204,9 +204,9 @@ TEST_F(NewcomerDialogs, WhereToGetNamesAndCountsEveryKindOfGoods) {
     int starLevel;
   };
   const Case cases[] = {
-      {ItemType::CARD_CHIP, 307, "袁公·碎片", "已拥有0/40", 4},
+      {ItemType::CARD_CHIP, 307, "袁公碎片", "已拥有0/40", 4},
       {ItemType::CARD, 307, "袁公", "已拥有0", 4},
-      {ItemType::TREASURE_CHIP, 5311, "踏雪乌骓·碎片", "已拥有0", 4},
+      {ItemType::TREASURE_CHIP, 5311, "踏雪乌骓碎片", "已拥有0", 4},
       {ItemType::PROPERTY, 9, "声望", "已拥有0", 2},
       {QuickGuideType::NONE_MOUNT, QuickGuideType::NONE_MOUNT, "类别", "", 5},
       {ItemType::EQUIP_CHIP, 987654, "", "", 0},
