@@ -7,6 +7,7 @@
 #include "game/state/Texts.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "net/commands/AllianceCmd.h"
+#include "runtime/devices/Device.h"
 
 namespace features::alliance {
 
@@ -73,10 +74,14 @@ void AllianceTaskRender::finished() {
 }
 
 void AllianceTaskRender::start() {
+  _startedAt = processTime();
   if (row()) request(AllianceCmd::ACCPET_ALLIANCE_TASK, row()->taskId);
 }
 
+/// The button that costs gold appears under the finger that has just started the task.
 void AllianceTaskRender::complete(bool finishNow) {
+  constexpr double DoubleTap = 500;
+  if (finishNow && processTime() - _startedAt < DoubleTap) return;
   if (row() && _reward) requestCompleteTask(row()->taskId, finishNow, *_reward);
 }
 

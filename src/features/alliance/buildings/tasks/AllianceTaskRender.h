@@ -22,7 +22,8 @@ class AllianceTaskRender : public ListRow<Ref<AllianceTaskVO>> {
   void start();
   void complete(bool finishNow);
 
-  std::optional<int> _reward;  // the fund that it shows; none for a task that the table lacks
+  std::optional<int> _reward;     // the fund that it shows; none for a task that the table lacks
+  double _startedAt = -INFINITY;  // in process time
   Countdown _countdown;
 };
 
