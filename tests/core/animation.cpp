@@ -8,7 +8,6 @@
 namespace {
 
 using namespace core;
-using testing::ElementsAre;
 
 /// Writes its name at every frame.
 struct Ant : runtime::Counted, IAnt {

@@ -18,7 +18,6 @@ namespace {
 
 using core::Managers;
 using core::TestKeys;
-using runtime::list;
 using runtime::Network;
 using runtime::ServerSocket;
 using runtime::Socket;

@@ -11,7 +11,6 @@ namespace {
 
 using namespace records;
 using runtime::list;
-using runtime::List;
 using runtime::make;
 using testing::ElementsAre;
 using testing::IsEmpty;

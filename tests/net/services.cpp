@@ -21,7 +21,6 @@ namespace net {
 namespace {
 
 using core::Managers;
-using core::TestKeys;
 using runtime::device;
 using runtime::Event;
 using runtime::list;

@@ -118,7 +118,7 @@ TEST_F(Events, OfFramesReachNodesThatAreOnNoStage) {
 
 TEST_F(Events, TellEachNodeOnceOfComingAndGoing) {
   auto stage = make<Stage>(100, 100);
-  for (auto [node, name] : {std::pair(root, "root"), {branch, "branch"}, {leaf, "leaf"}}) {
+  for (const auto& [node, name] : {std::pair(root, "root"), {branch, "branch"}, {leaf, "leaf"}}) {
     node->on(Event::AddedToStage, note(name));
     node->on(Event::RemovedFromStage, note(std::string("-") + name));
   }

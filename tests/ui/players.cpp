@@ -13,7 +13,6 @@ namespace {
 
 using namespace runtime;
 using namespace data;
-using core::Managers;
 using testing::ElementsAre;
 using testing::IsEmpty;
 using ui::AntDataMgr;

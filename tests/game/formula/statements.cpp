@@ -114,8 +114,8 @@ TEST(Pause, ChangesNothing) {
            "var a = [1, 2, 3]; a[w(1)] = w(7); var r = [a[w(0)], a[w(w(1))]];",
            "var r = 0; if (w(0) || w(1) && !w(0) == w(1)) { r = w(1); r = r + w(2); }",
            "var r = 0; if (w(1) > w(2)) { r = w(1) } else { r = w(2); r = r * w(3) }",
-           "var r = ''; for (var i = w(0); i < w(5); i = i + w(1)) {"
-           "  if (w(i) == 1) { continue; } if (i == w(3)) { w(0); break; } r = r + w(i); }",
+           R"(var r = ''; for (var i = w(0); i < w(5); i = i + w(1)) {
+                if (w(i) == 1) { continue; } if (i == w(3)) { w(0); break; } r = r + w(i); })",
            "var r = f(w(1), 2); function f(a, b, c = w(3)) { var d = w(a); return [d, b, w(c)]; }",
            "var r = Math.max(w(1), w(9), w(3)) + length(concat([w(1)], [w(2), 3]));",
            "function f(n) { if (n > 0) { return w(1) + f(w(n - 1)) } return w(0) } var r = f(3);",
