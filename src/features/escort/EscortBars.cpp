@@ -1,6 +1,7 @@
 #include "features/escort/EscortBars.h"
 
 #include "features/escort/EscortRewardPrePWin.h"
+#include "features/escort/Looks.h"
 #include "game/state/escort/EscortUtil.h"
 #include "game/widgets/bars/ProcessBar.h"
 #include "ui/buttons/CheckBox.h"
@@ -21,10 +22,9 @@ void EscortTitleComp::chooseHiding() {
 }
 
 void EscortTitleComp::updateData(const Topics& typeStack) {
-  constexpr int NotRanked = 16020;
   const Ref<PlayerEscort> own = EscortModel::instance()->myInfo();
   if (!own || !typeStack.contains(UpdateType::UPDATE_ESCORT_PLAYER)) return;
-  _skin.text("rankTF")->setText(own->rank > 0 ? std::to_string(own->rank) : textOf(NotRanked));
+  _skin.text("rankTF")->setText(placeText(own->rank));
   _skin.text("pointTF")->setText(std::to_string(own->score));
   followTrip();
 }

@@ -37,7 +37,7 @@ void EscortRankWin::updateData(const Topics& typeStack) {
   if (!typeStack.contains(UpdateType::UPDATE_ESCORT_RANK)) return;
   const Ref<EscortModel> model = EscortModel::instance();
   if (const Ref<PlayerEscort> own = model->myInfo()) {
-    _panel.text("rankTF")->setText(std::to_string(own->rank));
+    _panel.text("rankTF")->setText(placeText(own->rank));
     _panel.text("pointTF")->setText(std::to_string(own->score));
   }
   listIn<EscortRankRender>(_panel, "list", 0)->updateData(listOf(model->rankList()));

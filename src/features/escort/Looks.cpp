@@ -26,6 +26,11 @@ std::string secondsOf(double ms) {
   return StringUtil::formatNumberWithZero(toInt32(ms / 1000) % 60, 2);
 }
 
+std::string placeText(int rank) {
+  constexpr int NotRanked = 16020;
+  return rank > 0 ? std::to_string(rank) : textOf(NotRanked);
+}
+
 std::string coloured(const Value& text, int colorType) {
   return colored(StringUtil::escapeHTML(text.text()), colorType);
 }

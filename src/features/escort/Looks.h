@@ -14,6 +14,9 @@ Skin caravanSkin(int kind, bool isEnemy = false);
 /// The last field of what is left, as "05".
 std::string secondsOf(double ms);
 
+/// The number, or that the player has no place yet.
+std::string placeText(int rank);
+
 std::string coloured(const Value& text, int colorType);
 
 }  // namespace features::escort
