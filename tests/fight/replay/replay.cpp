@@ -10,6 +10,7 @@
 #include "fight/replay/effects/FightFlip.h"
 #include "fight/replay/figures/RoleGrave.h"
 #include "game/state/Links.h"
+#include "game/state/Pages.h"
 #include "support/Toasts.h"
 
 namespace {
@@ -140,6 +141,13 @@ TEST_F(Replay, HidesTheWindowsThatItBeganUnder) {
   play("wait FightRole \n open heroInfo \n wait PartnerInfoView");  // but who is asked for shows
   SceneMgr::instance().back();
   play("wait QuickGuideWin \n leave \n wait PartnerInfoView \n leave \n leave");
+}
+
+TEST_F(Replay, AFullWindowCoversAllOfIt) {
+  start(mandOf(showcase()));
+  play("wait FightRole \n open heroInfo \n wait PartnerInfoView");
+  EXPECT_EQ(pages::heroInfo.view()->bounds().y, 0);  // no news run above the window
+  play("leave");
 }
 
 TEST_F(Replay, ARestartInTheMiddleLeavesAWorkingEngine) {
