@@ -35,7 +35,7 @@ Ref<List> notices(Request& request) {
 Ref<List> broadcasts(Request& request) {
   const std::string rival = "50_" + request.players.rival().name;
   const Ref<List> all = list();
-  for (const auto& [id, content] : {std::pair{3, rival + "|1_401"}, {5, rival}}) {
+  for (const auto& [id, content] : {std::pair{3, rival + "|1_401"}, {5, "50_独孤客"}}) {
     auto broadcast = make<Broadcast>();
     broadcast->id = id;
     broadcast->content = content;

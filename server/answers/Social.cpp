@@ -328,7 +328,7 @@ void setUp(Player& player) {
     deliverGift(*acquaintance(i), player, (i * 70 + 12) * Minute);
   }
   for (int days = 7; days > 0; --days) deliver(player, Gift, "竞技场每日奖励", days * 24 * Hour);
-  deliver(player, Joined, "凌霄阁", 9 * Hour);
+  deliver(player, Joined, "蓬莱仙阁", 9 * Hour);
   deliverFrom(*acquaintance(1), player, Arena, "53", 3 * Hour);
   deliverFrom(*acquaintance(2), player, GoodNews, "谢孤鸿", 90 * Minute);
   deliverFrom(*acquaintance(0), player, Message, "今晚一起去打世界魔王吗？", 40 * Minute);
