@@ -60,6 +60,9 @@ void PartnerInfoView::offerActions() {
        offer("bottomMC.elementsBtn", actions.elements, &PartnerInfoView::trainElement)},
       _skin.area("bottomMC").width);
   _skin.show("bottomMC", actions.strengthen || actions.rankUp || actions.elements);
+  for (const auto& [button, gate] : {std::pair{"bottomMC.phaseBtn", ConstantType::PHASE_OPEN_LEVEL},
+                                     {"bottomMC.elementsBtn", ConstantType::ELEMENTS_OPEN_LEVEL}})
+    _skin.button(button)->setPale(!OpenLevelUtil::isOpened(gate, false));
 }
 
 /// Without buttons at the bottom the text takes their room too.

@@ -31,6 +31,8 @@ void BattleEquipGridView::show(const Ref<Hero>& hero) {
                : GearSet{};
   for (int type = 1; type <= std::ssize(_worn); ++type) showGear(type);
   _skin.show("betterMC", hero && HeroDressTipUtil::betterMuhonByHero(hero));
+  _skin.button("muhonBtn")
+      ->setPale(!OpenLevelUtil::isOpened(ConstantType::MUHON_GRID_OPEN_LEVEL, false));
   setVisible(true);
 }
 

@@ -40,6 +40,11 @@ bool FunctionButton::isOpened(bool showTip) const {
   return _moduleID == NO_GATE || OpenLevelUtil::isOpened(_moduleID, showTip);
 }
 
+void FunctionButton::look() {
+  if (_moduleID != NO_GATE) setPale(!isOpened(false));
+  check();
+}
+
 void FunctionButton::onClickHandler(Event& event) {
   if (!isOpened(true)) event.stopAtOnce();
 }

@@ -17,7 +17,8 @@ class PromptButton : public Button {
   std::optional<Skin> _badge;
 };
 
-/// The way to a feature. Below the feature's level it refuses clicks, says why, and shows no dot.
+/// The way to a feature. Below the feature's level it is pale, refuses clicks, says why, and shows
+/// no dot.
 ///
 ///     skin.button<FunctionButton>("furnaceBtn", {this, &BagScene::openFurnace}, FurnaceLevel);
 class FunctionButton : public PromptButton, public ICareData {
@@ -31,7 +32,7 @@ class FunctionButton : public PromptButton, public ICareData {
   /// Decides about the dot and all else that follows the models, whenever the button comes onto the
   /// stage and whenever anything changed: which topics a rule depends on is nobody's to remember.
   virtual void check() {}
-  void updateData(const Topics&) override { check(); }
+  void updateData(const Topics&) override { look(); }
   /// The red dot.
   void setTipsVis(bool vis);
 
@@ -45,12 +46,13 @@ class FunctionButton : public PromptButton, public ICareData {
   bool showTips = false;
 
  protected:
-  virtual void onAddToStageHandler() { check(); }
+  virtual void onAddToStageHandler() { look(); }
   virtual void onRemovedToStageHandler() {}
   virtual void onClickHandler(Event& event);
 
  private:
   bool isOpened(bool showTip) const;
+  void look();
 
   const int _moduleID;
   Rect _size;
