@@ -27,7 +27,11 @@ endif()
 # objects in the compiler cache. For that a precompiled header counts by the sum of its text.
 add_compile_options(-ffile-prefix-map=${CMAKE_SOURCE_DIR}=.)
 find_program(CCACHE ccache)
-if(CCACHE)
+if(CCACHE)  # it compiles nothing where it can't write, as without a home
+  execute_process(COMMAND sh -c [[cache=$("$0" -k cache_dir)/tmp && mkdir -p "$cache" && test -w "$cache"]]
+                          ${CCACHE} RESULT_VARIABLE unusable ERROR_QUIET)
+endif()
+if(CCACHE AND NOT unusable)
   set(CMAKE_CXX_COMPILER_LAUNCHER
       env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_MAXSIZE=20G CCACHE_DEPEND=1
       CCACHE_PCH_EXTSUM=1
