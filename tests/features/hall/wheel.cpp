@@ -34,6 +34,13 @@ TEST_F(HallWheel, APaymentThatComesWhileItTurnsIsKept) {
   play("tap onceBtn \n rest 500 \n server give 2_1_250 \n tap GetItemPage/okBtn \n agree");
 }
 
+TEST_F(HallWheel, TheRankingListsThePlayerAsSoonAsTheScoreSuffices) {
+  openWheel();
+  play("server wheel-results 10 \n tap onceBtn \n rest 10s \n tap RankTurnTableTenWin/okBtn");
+  EXPECT_EQ(textAt("RankTurnTableRank/rankTF"), "3");
+  play("wait 3. " + player().name);
+}
+
 TEST_F(HallWheel, AnAnswerAfterItsTimeOutBringsThePrizeAndIsCounted) {
   openWheel();
   const int before = held();

@@ -7,11 +7,16 @@ namespace features::hall {
 
 void NewTurnTableActivityView::build() {
   _ranking = skin().widget<RankTurnTableRank>("ranking", activity());
-  _wheel = skin().widget<RankTurnTableInfo>(
-      "wheel", activity(), Callback<>{_ranking.get(), &RankTurnTableRank::updateValue},
-      Callback<>{this, &NewTurnTableActivityView::update});
+  _wheel = skin().widget<RankTurnTableInfo>("wheel", activity(),
+                                            Callback<>{this, &NewTurnTableActivityView::showScore},
+                                            Callback<>{this, &NewTurnTableActivityView::update});
   update();
   request(ActivityCmd::LIST_ACTIVITY_RANK, activity()->activityId);
+}
+
+void NewTurnTableActivityView::showScore() {
+  _ranking->updateValue();
+  requestQuietly(ActivityCmd::LIST_ACTIVITY_RANK, activity()->activityId);  // it may have changed
 }
 
 void NewTurnTableActivityView::update() {

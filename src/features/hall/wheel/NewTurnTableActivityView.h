@@ -14,6 +14,7 @@ class NewTurnTableActivityView : public ActivityPage {
 
  private:
   void build() override;
+  void showScore();
 
   Ref<RankTurnTableRank> _ranking;
   Ref<RankTurnTableInfo> _wheel;
