@@ -34,10 +34,7 @@ void HeroStrengthView::updateData(const Topics& typeStack) {
   if (typeStack.contains(UpdateType::UPDATE_HERO_STRENGTH_ROLE_SELECT_CARD) && _tab == TYPE_ROLE)
     _feed->updateSelectInfo();
   if (typeStack.contains(UpdateType::UPDATE_HERO_STRENGTH_ROLE_RESP)) playAnswer(TYPE_ROLE);
-  if (typeStack.contains(UpdateType::UPDATE_HERO_STRENGTH_WAKAN_RESP)) {
-    playAnswer(TYPE_WAKAN);
-    checkSpiritDot();
-  }
+  if (typeStack.contains(UpdateType::UPDATE_HERO_STRENGTH_WAKAN_RESP)) playAnswer(TYPE_WAKAN);
 }
 
 /// By now the tab that asked may no longer be the one that shows.
@@ -45,6 +42,7 @@ void HeroStrengthView::playAnswer(int tab) {
   rereadHero();
   tabView(tab).strengthUp(_hero);
   if (tab != _tab) tabView(_tab).show(_hero);
+  checkSpiritDot();
 }
 
 void HeroStrengthView::checkSpiritDot() {

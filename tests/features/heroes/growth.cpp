@@ -5,6 +5,7 @@
 #include "features/heroes/HeroStrengthView.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/rules/HeroUtil.h"
+#include "game/widgets/inputs/FunctionButton.h"
 #include "server/Totals.h"
 
 namespace features::heroes {
@@ -98,6 +99,18 @@ TEST_F(HeroGrowth, ALateAnswerGoesToTheTabThatAsked) {
   run(4000);
   EXPECT_TRUE(Food::chosen().empty());
   EXPECT_TRUE(shows("StrengthWakanView/fiveBtn"));
+}
+
+TEST_F(HeroGrowth, TheSpiritsDotGoesWhenFeedingHasLeftNothingToRise) {
+  raise(fighter(), "strengthBtn");
+  const auto hasDot = [&] {
+    return dynamic_cast<FunctionButton&>(*sight().find("HeroStrengthView/tab_1").front()).showTips;
+  };
+  EXPECT_TRUE(hasDot());
+  fighter()->level = mainCard()->level;
+  HeroModel::instance()->updateStrengthRoleResp();
+  run(4000);
+  EXPECT_FALSE(hasDot());
 }
 
 TEST_F(HeroGrowth, SpiritAndSilverAreCheckedAgainstTheSameCost) {
