@@ -119,6 +119,7 @@ void FriendNailiSubView::update() {
   const auto gifts = FriendModel::ins()->friendNailiArr().value_or(std::vector<Ref<FriendNaili>>{});
   listIn<FriendNailiComp>(_skin, "list", RowGap)->updateData(listOf(gifts));
   _skin.show("empty", gifts.empty());
+  _skin.button("downComp.response")->setPale(!FriendUtil::handlerNaili());
   _skin.text("downComp.times")
       ->setText(partOf(FriendUtil::nailiLeft(), ConstantType::FRIEND_NAILI_MAX));
 }

@@ -42,6 +42,7 @@ void GiftView::update() {
   _list->updateData(listOf(entries));
   _skin.text("giftNum")->setText(std::to_string(entries.size()));
   _skin.show("desc", entries.empty());
+  _skin.button("all")->setPale(entries.empty());
 }
 
 void GiftView::claimAll() {

@@ -63,12 +63,18 @@ void BaseTreasureChipView::update(int chipId) {
 }
 
 void BaseTreasureChipView::setSelected(int chipId) {
-  if (_source.empty()) return;
+  if (_source.empty()) return showWhetherComplete();
   const int index = indexOfChip(chipId);
   _icons->accessItem(index);
   _icons->setSelectedIndex(index);
   _pages->accessItem(index);
   _currentCfg = _source[index];
+  showWhetherComplete();
+}
+
+void BaseTreasureChipView::showWhetherComplete() {
+  const bool isComplete = _currentCfg && TreasureUtil::getDisChipCount(_currentCfg->id) == 0;
+  _skin.button("compoundBtn")->setPale(!isComplete);
 }
 
 void BaseTreasureChipView::turned(int page) {
@@ -88,6 +94,7 @@ void BaseTreasureChipView::iconTouched(const Ref<TreasureConfig>& treasure) {
 void BaseTreasureChipView::choose(int index) {
   _icons->setSelectedIndex(index);
   _currentCfg = _source[index];
+  showWhetherComplete();
   const auto chips = TreasureUtil::getTreasureChipList(_currentCfg->id);
   if (!chips.empty()) RobModel::instance()->selectedChipBaseId = chips.front()->id;
 }
@@ -105,6 +112,7 @@ void BaseTreasureChipView::compoundHand() {
 }
 
 void BaseTreasureChipView::updateSingle() {
+  showWhetherComplete();
   const Ref<TreasureConfig> made = std::exchange(RobModel::instance()->updateConfig, nullptr);
   if (!made || std::ranges::count(_source, made->id, &TreasureConfig::id) == 0) return;
   _icons->updateItem(indexOfTreasure(made->id), made);

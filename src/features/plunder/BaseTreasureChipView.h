@@ -30,6 +30,7 @@ class BaseTreasureChipView : public View {
   int indexOfChip(int chipId) const;
   void turned(int page);
   void choose(int index);
+  void showWhetherComplete();
   void compound();
   void updateSingle();
 
