@@ -35,7 +35,9 @@ void RobDrawCardComp::setGoods(const Ref<GoodsVO>& goods, bool addToStage) {
   const std::optional<ItemInfo> info = ItemUtil::getItemInfo(
       StringUtil::replaceWidthPoundSign("#1_#2_#3", goods->type, goods->rewardID, goods->num));
   if (info) _name->setHtmlText(StringUtil::setHtmlString(info->name, info->color));
-  if (addToStage) showFace();
+  if (!addToStage) return;
+  showFace();
+  _name->setVisible(true);
 }
 
 void RobDrawCardComp::playDrawAnimat(Callback<> callBack) {
