@@ -4,6 +4,7 @@
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/goods/rewards/GetItemMgr.h"
 #include "game/state/goods/rules/FateUtil.h"
+#include "game/state/rules/OpenPageUtil.h"
 
 namespace game {
 
@@ -251,7 +252,7 @@ void HeroModel::heroCombine(const Ref<Hero>& hero) {
   if (reveals.checkNeedShowItem(ItemType::CARD, hero->base)) {
     reveals.showItem(ItemType::CARD, hero->base);
   } else {
-    pages::heroInfo.open({hero});
+    OpenPageUtil::openInFront(pages::heroInfo, {hero});
   }
   updateData({UpdateType::UPDATE_HERO_COMBINE});
 }
