@@ -71,7 +71,8 @@ TEST_F(Services, DemandAnUpdateOfOldBuilds) {
 }
 
 TEST_F(Services, ServeTheResourceFolderAndNothingElse) {
-  std::string package(9'000'000, '\x7f');
+  std::string package;
+  package.resize(9'000'000, '\x7f');
   package[4'000'000] = '\0';
   folders.put("application/package/pkg_V7.res", package);
   folders.put("storage/private", "x");

@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "HostileLines.h"
 #include "features/chat/ChatLineList.h"
 #include "features/chat/ChatText.h"

@@ -2,12 +2,13 @@
 
 #include <fstream>
 #include <malloc.h>
+#include <sanitizer/allocator_interface.h>
 #include <unistd.h>
 
 #include "server/Player.h"
 
-/// The sanitizers have a heap of their own.
-extern "C" [[gnu::weak]] std::size_t __sanitizer_get_current_allocated_bytes();
+// The sanitizers have a heap of their own; a build without them lacks this.
+#pragma weak __sanitizer_get_current_allocated_bytes
 
 namespace walking {
 

@@ -23,6 +23,7 @@
 #include "net/commands/ShopCmd.h"
 #include "net/commands/TowerCmd.h"
 #include "net/commands/UserCmd.h"
+#include "runtime/devices/Device.h"
 
 namespace game {
 

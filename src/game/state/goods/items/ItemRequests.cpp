@@ -1,6 +1,7 @@
 #include "game/state/goods/items/ItemRequests.h"
 
 #include "game/state/Answer.h"
+#include "game/state/goods/items/ItemModel.h"
 #include "net/commands/BagCmd.h"
 
 namespace game {
