@@ -15,7 +15,7 @@ AllianceMainInfoView::AllianceMainInfoView(Skin panel) : _panel(std::move(panel)
   updateInfo();
   checkVote();
   showLevel();
-  showNoticeButton();
+  showNotice();
 }
 
 void AllianceMainInfoView::updateData(const Topics& typeStack) {
@@ -24,16 +24,14 @@ void AllianceMainInfoView::updateData(const Topics& typeStack) {
   if (info || typeStack.containsAny(
                   {UpdateType::UPDATE_ALLIANCE_MAIN_KEY, UpdateType::UPDATE_PLAYER_ATTRIBUTES}))
     updateInfo();
+  if (info || members || typeStack.contains(UpdateType::UPDATE_ALLIANCE_MAIN_KEY)) showNotice();
   if (info || members) checkVote();
   if (info || members || typeStack.contains(UpdateType::UPDATE_ALLIANCE_BUILD_INFO)) showLevel();
-  if (members) showNoticeButton();
 }
 
 void AllianceMainInfoView::updateInfo() {
   const Ref<AllianceMainInfoVO> info = AllianceModel::instance()->mainInfo();
   const Value own = playerHas(PlayerAttributeKeys::CONTRIBUTION);
-  _panel.text("noticTF")->setText(info ? info->notice : "");
-  _panel.show("noNotice", info && info->notice.empty());
   _panel.text("moneyTF")->setText(info ? std::to_string(info->fund) : "");
   _panel.text("contributionTF")->setText(info ? own.text() : "");
   _panel.text("nuqiTF")->setText(info ? numberToFixed(info->anger / 10.0, 1) + "%" : "");
@@ -48,9 +46,19 @@ void AllianceMainInfoView::showLevel() {
   _panel.text("memberTF")->setText(outOf(info->members, AllianceUtil::getCapacity()));
 }
 
-void AllianceMainInfoView::showNoticeButton() {
+/// Who may not change the notice sees no button, and the words take its room.
+void AllianceMainInfoView::showNotice() {
+  constexpr double Gap = 8;
   const Ref<AllianceModel> model = AllianceModel::instance();
-  _panel.show("resetBtn", model->isAllianceLeader() || model->isAllianceVice());
+  const Ref<AllianceMainInfoVO> info = model->mainInfo();
+  const bool mayChange = model->isAllianceLeader() || model->isAllianceVice();
+  const Rect button = _panel.area("resetBtn");
+  const Ref<EmfontTF> words = _panel.text("noticTF");
+  _panel.show("resetBtn", mayChange);
+  _panel.show("noNotice", info && info->notice.empty());
+  words->setText("");  // the same words are not laid out anew
+  words->skinTF()->setWidth((mayChange ? button.x - Gap : button.right()) - words->x());
+  words->setText(info ? info->notice : "");
 }
 
 void AllianceMainInfoView::checkVote() {

@@ -14,7 +14,7 @@ class AllianceMainInfoView {
  private:
   void updateInfo();
   void showLevel();
-  void showNoticeButton();
+  void showNotice();
   static void checkVote();
 
   const Skin _panel;
