@@ -121,6 +121,7 @@ void ActivityBossOpenView::showPrices(const PlayerBoss& record) {
   priceIn(_skin, "goldMC.goldTxt", Keys::GOLDEN, BossRules::goldInspirePrice(record));
   priceIn(_bottom, "livePrice", Keys::GOLDEN, BossRules::paidAttackPrice());
   priceIn(_bottom, "autoPrice", Keys::GOLDEN, BossRules::autoAttackPrice());
+  _bottom.show("autoPrice", BossRules::autoAttackPrice() > 0);  // until it is paid
   for (const char* inspire : {"silverMC.silverBtn", "goldMC.goldBtn"})
     _skin.button(inspire)->setPale(BossRules::isAtCap(record));
 }

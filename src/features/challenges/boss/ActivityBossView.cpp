@@ -79,7 +79,7 @@ void ActivityBossView::evaluate() {
       BossRules::phase(ActivityUtil::bossWindow(), ActivityModel::ins()->bossHP, lastHeardOfBoss());
   if (phase.isStale) askForToday();
   phase.kind == BossPhase::FIGHTING ? showBattlePanel() : showClosedPanel();
-  _skin.show("untilEnd", phase.kind == BossPhase::FIGHTING);
+  showClockLabel(phase.kind == BossPhase::FIGHTING);
 
   Countdown::Tick tick;
   if (phase.kind == BossPhase::FIGHTING) tick = {this, &ActivityBossView::showTimeLeft};
@@ -102,6 +102,13 @@ void ActivityBossView::askForSpawn() {
   constexpr double Pause = 5000;
   const bool isDue = Managers::maintimes().time() - lastHeardOfBoss() >= Pause;
   if (isDue && ActivityModel::ins()->bossHP <= 0) ActivityRequests::loadBossInfo();
+}
+
+/// The clock makes room for its label, so that both together stand in the middle.
+void ActivityBossView::showClockLabel(bool shown) {
+  constexpr double Alone = 120, BesideLabel = 164;
+  _skin.show("untilEnd", shown);
+  _skin.text("openTimeTxt")->setX(shown ? BesideLabel : Alone);
 }
 
 void ActivityBossView::showTimeLeft(double left) {

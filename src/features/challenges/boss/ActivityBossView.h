@@ -24,6 +24,7 @@ class ActivityBossView : public Scene, public ICareData, public IBossScene {
   void evaluate();
   void askForToday();
   void askForSpawn();
+  void showClockLabel(bool shown);
   void showTimeLeft(double left);
   void showBattlePanel();
   void showClosedPanel();
