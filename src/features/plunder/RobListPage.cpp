@@ -23,8 +23,8 @@ RobListPage::RobListPage(int baseId)
   _skin.button("returnBtn", {this, &RobListPage::leave});
   _skin.button("bottom.refreshBtn", {this, &RobListPage::askForTargets});
   _skin.label("bottom.fightDescTF", SkipFights);
-  _skip->setSelected(model->getSkipFight());
   showStamina();
+  showSkipping();
   _shield.restart();
 
   if (std::exchange(model->currentRobChipId, baseId) != baseId) model->updateRobTarget({});
@@ -38,7 +38,10 @@ void RobListPage::askForTargets() const {
 
 void RobListPage::updateData(const Topics& typeStack) {
   if (typeStack.contains(UpdateType::UPDATE_AVOID_TIME)) _shield.restart();
-  if (typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES)) showStamina();
+  if (typeStack.contains(UpdateType::UPDATE_PLAYER_ATTRIBUTES)) {
+    showStamina();
+    showSkipping();
+  }
   if (typeStack.contains(UpdateType::UPDATE_LIST_ROB_TARGETS)) {
     showTargets();
     _shield.restart();
@@ -59,6 +62,12 @@ void RobListPage::showStamina() {
                       playerHas(PlayerAttributeKeys::MAX_NAI_LI)));
   _skin.text("bottom.costTF")
       ->setHtmlText(priceText(PlayerAttributeKeys::NAI_LI, constant(ConstantType::ROB_NAILI)));
+}
+
+void RobListPage::showSkipping() {
+  const Ref<RobModel> model = RobModel::instance();
+  _skip->setSelected(model->getSkipFight());
+  _skip->setPale(!model->maySkipFight());
 }
 
 void RobListPage::chooseSkipping() {

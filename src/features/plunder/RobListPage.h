@@ -20,6 +20,7 @@ class RobListPage : public Window, public ICareData, public IGuide {
   void askForTargets() const;
   void showTargets();
   void showStamina();
+  void showSkipping();
   void chooseSkipping();
   void leave();
 

@@ -48,7 +48,9 @@ void QuickGuideGoComp::update(int uiId, Ref<GainConfig> entry) {
   const auto feature = LocalDataMgr::getCfg<UIIDConfig>(uiId);
   if (!feature) return;
   show(feature->sysName, feature->desc);
-  if (!UIModelIDUtil::isOpen(uiId)) setCondition(opensAtLevel(UIModelIDUtil::openLevel(uiId)));
+  const bool isOpen = UIModelIDUtil::isOpen(uiId);
+  if (!isOpen) setCondition(opensAtLevel(UIModelIDUtil::openLevel(uiId)));
+  setGoPale(!isOpen);
 }
 
 void QuickGuideGoComp::go() {

@@ -13,6 +13,7 @@ class QuickGuideRow : public View {
   void show(const std::string& title, const std::string& msg);
   void setCondition(const std::string& condition) { _skin.text("condition")->setText(condition); }
   void setGoEnabled(bool enabled) { _skin.button("ok")->setEnabled(enabled); }
+  void setGoPale(bool pale) { _skin.button("ok")->setPale(pale); }
   virtual void go() = 0;
 
   int _id = 0;

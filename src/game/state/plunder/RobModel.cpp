@@ -31,9 +31,12 @@ int RobModel::skipFightLV() const {
   return constant(ConstantType::ROB_SKIP_FIGHT);
 }
 
+bool RobModel::maySkipFight() const {
+  return playerHas(PlayerAttributeKeys::VIP_LEVEL) >= skipFightLV();
+}
+
 bool RobModel::setSkipFight(bool value) {
-  const double vip = playerHas(PlayerAttributeKeys::VIP_LEVEL);
-  return _skipFight = value && vip >= skipFightLV();
+  return _skipFight = value && maySkipFight();
 }
 
 }  // namespace game

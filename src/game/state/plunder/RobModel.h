@@ -48,6 +48,7 @@ class RobModel : public Model {
   bool isInAvoid() const;
 
   int skipFightLV() const;
+  bool maySkipFight() const;
   bool getSkipFight() const { return _skipFight; }
   /// Tells what it is now: below the VIP level it stays off.
   bool setSkipFight(bool value);
