@@ -1,4 +1,5 @@
 #include "game/state/Links.h"
+#include "game/state/player/UserModel.h"
 #include "net/Links.h"
 #include "net/commands/ActivityCmd.h"
 #include "net/commands/BagCmd.h"
@@ -87,6 +88,12 @@ TEST_F(WholeGame, LeavesNothingBehindWhenRestartedFromAnyPage) {
     open(*page);
   }
   EXPECT_EQ(livingAfterTourAndRestart(), before);
+}
+
+TEST_F(WholeGame, GoesOnRecoveringWhileTotalsAreAskedForAnew) {
+  play("server set-attribute 4 50 \n login veteran \n rest 5m \n fault LIST_MAIL_INFOS doubled");
+  play("open mail \n rest 70s");
+  EXPECT_EQ(UserModel::getIns()->getAttributeValue(PlayerAttributeKeys::ENERGY), 51);
 }
 
 TEST_F(WholeGame, TellsWhereClientAndServerDisagree) {

@@ -75,11 +75,13 @@ void UserUtil::requestLogin(const Ref<records::LoginVO>& loginVo) {
 void UserUtil::refreshTotals() {
   using Keys = PlayerAttributeKeys;
   if (UserModel::getIns()->playerId == 0) return;  // not logged in yet
+  // A guide step that was not sent yet would be lost, and a point's recovery begin anew
   const auto keys = make<List>();
   for (const int key : Keys::BASE_ATTRIBUTE_KEY) {
-    if (key != Keys::GUIDE) keys->push(key);  // a step that was not sent yet would be lost
+    if (key != Keys::GUIDE && key != Keys::ENERGY && key != Keys::NAI_LI) keys->push(key);
   }
   requestQuietly(net::UserCmd::PLAYER_ATTRIBUTES, keys);
+  requestQuietly(net::UserCmd::LOAD_ATTRIBUTE_RECOVER_INFO);
   requestQuietly(net::BagCmd::LIST_GOODS, BagType::DEFAULT);
 }
 
