@@ -26,6 +26,16 @@ TEST_F(CampaignScreens, ASweepGivesItsBonusAndCountsItsFights) {
   EXPECT_EQ(DungeonModel::ins()->getPointInfoByBaseID(6)->acttackTimes, 10);
 }
 
+TEST_F(CampaignScreens, AQuestionAnsweredTooLateCostsNothing) {
+  play("open dropStage \n tap 扫荡10次 \n tap LevelAtksRewardWin/ok \n tap bonusReward/ok");
+  const int gold = player().value(Keys::GOLDEN);
+  play("open dropStage \n tap atks/btn \n wait 确定 \n rest 70s \n tap 确定");  // has cooled down
+  play("open dropStage \n tap atk \n wait 确定 \n clock +12h \n tap 确定");     // the next day's
+                                                                                // attacks
+  play("rest 1s");
+  EXPECT_EQ(player().value(Keys::GOLDEN), gold);
+}
+
 TEST_F(CampaignScreens, AStoredFightIsReplayedAndLeadsBack) {
   const auto watch = [this] { play("tap skipBtn \n wait 播放完毕 \n tap 确定 \n wait MailView"); };
   play("open mail");

@@ -71,12 +71,14 @@ void CommunicationWin::befriend() {
   close();
 }
 
-void CommunicationWin::askToAppoint(int title) const {
+void CommunicationWin::askToAppoint(int title) {
   constexpr int Really = 2532;
-  Managers::alerts().ask(textOf(Really), [id = _member->playerId, title] {
-    requestAppoint(id, title);
-    Managers::windows().close<CommunicationWin>();
-  });
+  Managers::alerts().ask(textOf(Really), {this, &CommunicationWin::appoint, title});
+}
+
+void CommunicationWin::appoint(int title) {
+  requestAppoint(_member->playerId, title);
+  close();
 }
 
 void CommunicationWin::askToExpel() {

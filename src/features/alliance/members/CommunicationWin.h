@@ -18,7 +18,8 @@ class CommunicationWin : public BaseEquipAlertWin {
   void stackButtons();
   void act(MemberAction action);
   void befriend();
-  void askToAppoint(int title) const;
+  void askToAppoint(int title);
+  void appoint(int title);
   void askToExpel();
 
   const Ref<AllianceMemberVO> _member;

@@ -51,15 +51,16 @@ LevelComp::LevelComp(Ref<PointInfo> stage, Ref<PointConfig> row, int mode, Callb
 
 void LevelComp::showSweep() {
   constexpr int CoolingFrame = 1;
-  const Ref<PlayerDungeon> player = DungeonModel::ins()->playerDungeonVO();
-  const bool cools = player && player->autoCoolTime > Managers::maintimes().time();
+  const Ref<DungeonModel> model = DungeonModel::ins();
+  const bool cools = model->isCooling();
   _skin.part("atks")->gotoAndStop(CoolingFrame +
                                   (cools ? 0 : CampaignRules::shownSweepTries(*_stage)));
   _skin.button("atks.btn", {this, &LevelComp::sweep})
       ->setPale(!cools && !isAtksOver() && isBelowSweeping());
   if (!cools) return;
   _isCooling = true;
-  _countdown.start(player->autoCoolTime, _skin.text("time"), {this, &LevelComp::cooledDown});
+  _countdown.start(model->playerDungeonVO()->autoCoolTime, _skin.text("time"),
+                   {this, &LevelComp::cooledDown});
 }
 
 /// The window makes its rows anew.
@@ -99,7 +100,9 @@ void LevelComp::offerToClearCoolTime() {
   constexpr int ClearQuestion = 12001;
   const int price = constant(ConstantType::DUNGEON_COOL_TIME_MONEY);
   if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::GOLDEN, price)) return;
-  Managers::alerts().ask(textOf(ClearQuestion, price), [] { DungeonRequests::clearCoolTime(); });
+  Managers::alerts().ask(textOf(ClearQuestion, price), [] {
+    if (DungeonModel::ins()->isCooling()) DungeonRequests::clearCoolTime();  // or it is over by now
+  });
 }
 
 Ref<Node> LevelComp::switchFun(const std::string& key, const std::string& compValue) {

@@ -67,6 +67,10 @@ void DungeonModel::setAtkCoolTime(double time) {
   updateData({UpdateType::UPDATE_CLEAR_BATCH_ATTACK_COOLTIME});
 }
 
+bool DungeonModel::isCooling() const {
+  return _playerDungeonVO && _playerDungeonVO->autoCoolTime > Managers::maintimes().time();
+}
+
 void DungeonModel::nextDay() {
   for (const Stages& stages : _pointInfoHash.values()) {
     for (const auto& stage : stages) stage->acttackTimes = 0;

@@ -35,6 +35,7 @@ class DungeonModel : public Model {
   const Ref<PlayerDungeon>& playerDungeonVO() const { return _playerDungeonVO; }
   void setPlayerDungeonVO(Ref<PlayerDungeon> player);
   void setAtkCoolTime(double time);
+  bool isCooling() const;  ///< no stage can be swept yet
   /// The server's day has ended: nothing is used up any more.
   void nextDay();
 

@@ -33,8 +33,11 @@ int attacksPrice(const VIPConfig& vip, int purchases) {
   return vip.pointBuyGold + purchases * vip.pointBuyGoldAdd;
 }
 
-/// At the price of this moment: the VIP level may have changed while the question stood.
+/// By the rules and at the price of this moment: the VIP level may have changed while the question
+/// stood, and a new day begun.
 void payForAttacks(const Ref<PointInfo>& stage, int purchases) {
+  if (const std::string told = DungeonUtil::obstacleToBuying(*stage); !told.empty())
+    return TipsView::showTips(told);
   const Ref<VIPConfig> vip = VipUtil::row();
   if (!vip) return;
   const int price = attacksPrice(*vip, purchases);
