@@ -103,6 +103,7 @@ void MainScene::refresh(const Value&) {
   showTicker();
   initView();
   showLevelTip();
+  showClosedBuildings();
 }
 
 void MainScene::showBackground() {
@@ -143,8 +144,17 @@ void MainScene::showLevelTip() {
   _chat.show("lvTipsBorder", !tip.empty());
 }
 
+/// Their pages check the level themselves.
+void MainScene::showClosedBuildings() {
+  for (const auto& [building, gate] : {std::pair{"abode", ConstantType::DONGFU_OPEN_LV},
+                                       {"task", ConstantType::DAILY_TASK_OPEN_ID},
+                                       {"rank", ConstantType::RANK_OPEN}})
+    _activities.button(building)->setPale(!OpenLevelUtil::isOpened(gate, false));
+}
+
 void MainScene::updateData(const Topics& typeStack) {
   using U = UpdateType;
+  if (typeStack.contains(U::UPDATE_PLAYER_ATTRIBUTES)) showClosedBuildings();
   if (typeStack.containsAny(
           {U::UPDATE_LIST_CHATINFO, U::UPDATE_PUSH_CHAT_MESSAGE, U::UPDATE_SEND_MESSAGE})) {
     showTicker();

@@ -28,6 +28,7 @@ class MainScene : public Scene, public ICareData, public IGuide {
   void dropBackground();
   void showTicker();
   void showLevelTip();
+  void showClosedBuildings();
 
   Skin _activities{*this, "Main.ActivityView"};
   Skin _chat{*this, "Main.ChatView"};

@@ -81,11 +81,14 @@ TEST_F(HomeScreens, BringTheMenuBackAfterItMovedOut) {
 }
 
 /// Whatever topic the change comes with.
-TEST_F(HomeScreens, LightTheDotsOfFeaturesThatOpenMeanwhile) {
+TEST_F(HomeScreens, LightTheFeaturesThatOpenMeanwhile) {
   play("login newcomer \n login newcomer \n wait MainScene");
+  const auto estate = dynamic_cast<Button*>(sight().find("abode").front());
   EXPECT_FALSE(shows("exeperience/redDot"));
+  EXPECT_TRUE(estate->pale());
   setAttribute(PlayerAttributeKeys::PLAYER_LEVEL, 40);
   play("wait exeperience/redDot \n wait level/redDot");
+  EXPECT_FALSE(estate->pale());
 }
 
 TEST_F(HomeScreens, LightTheHallOnlyForWhatCanBeClaimed) {
