@@ -17,6 +17,8 @@ class EscortMapComp : public View, public ICareData {
   void updateData(const Topics& typeStack) override;
   void hideCantRobPlayer(bool hide);
   double width() const override { return Width; }
+  /// The player's own caravan, while it is on its way.
+  Ref<EscortRole> ownRole() const { return _own; }
 
  private:
   void updateEscortList();

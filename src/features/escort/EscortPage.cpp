@@ -21,6 +21,7 @@ std::vector<std::string> EscortPage::getPreloads(const Value&) {
 void EscortPage::refresh(const Value&) {
   if (!_map) build();
   resumeCoolDown();
+  _isOwnSought = true;
   for (int cmd : {EscortCmd::LOAD_ESCORT_INFO, EscortCmd::LIST_TARGET, EscortCmd::LIST_RANK})
     request(cmd);
 }
@@ -32,7 +33,8 @@ void EscortPage::build() {
   _skin.button("refreshBtn", {this, &EscortPage::refreshMap});
   _skin.button("recordBtn", [] { RecordUtil::openRecordView(RecordInfoType::ESCORT); });
   _map = make<EscortMapComp>(0, Band, EscortMapComp::OwnCaravan{this, &EscortPage::ownCaravan});
-  scrollerOver<HMoveScroller>(_skin, "map", _map)->boundaryMoveAble = false;
+  _scroller = scrollerOver<HMoveScroller>(_skin, "map", _map);
+  _scroller->boundaryMoveAble = false;
   _skin.widget<EscortTitleComp>("title", Callback<>{this, &EscortPage::hideChosen});
   _skin.widget<EscortInfoComp>("info");
 }
@@ -40,10 +42,20 @@ void EscortPage::build() {
 void EscortPage::updateData(const Topics& typeStack) {
   if (typeStack.contains(UpdateType::UPDATE_ESCORT_PLAYER))
     _skin.button("transportBtn")->setPale(EscortUtil::escortsLeft() == 0);
+  bringOwnIntoView();
+}
+
+/// The road is wider than the screen.
+void EscortPage::bringOwnIntoView() {
+  const Ref<EscortRole> own = _map ? _map->ownRole() : nullptr;
+  if (!own || !_isOwnSought) return;
+  _isOwnSought = false;
+  _scroller->setPosition(own->x() + own->width() / 2 - _scroller->width() / 2);
 }
 
 void EscortPage::ownCaravan(bool hasLeft) {
   _skin.show("transportBtn", hasLeft);
+  if (hasLeft) _isOwnSought = true;
   if (hasLeft) request(EscortCmd::LOAD_ESCORT_INFO);
 }
 

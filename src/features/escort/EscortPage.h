@@ -2,6 +2,7 @@
 
 #include "features/escort/EscortBars.h"
 #include "features/escort/EscortMapComp.h"
+#include "game/widgets/lists/MoveScroller.h"
 
 namespace features::escort {
 
@@ -16,6 +17,7 @@ class EscortPage : public Scene, public ICareData {
  private:
   void build();
   void ownCaravan(bool hasLeft);
+  void bringOwnIntoView();
   void hideChosen();
   void readyCaravan();
   void refreshMap();
@@ -24,6 +26,9 @@ class EscortPage : public Scene, public ICareData {
 
   const Skin _skin{*this, "Escort.MainPanel"};
   Ref<EscortMapComp> _map;
+  Ref<HMoveScroller> _scroller;
+  bool _isOwnSought =
+      true;  ///< once a visit and once a trip; then the player looks where they like
   Countdown _coolDown;
 };
 

@@ -56,6 +56,23 @@ TEST_F(Escort, OwnCaravanOutlivesAListThatLacksIt) {
   EXPECT_EQ(figures(), 0u);
 }
 
+TEST_F(Escort, EachVisitShowsTheOwnCaravanAndThenLeavesTheViewAlone) {
+  const auto isInView = [this] {
+    const walking::Sight now = sight();
+    const auto own = now.find("EscortRole");
+    if (own.empty()) return false;
+    const Rect area = now.areaOf(*own.front());
+    return area.x >= 0 && area.x + area.width <= 640;
+  };
+  listOnly({});
+  play("open escort \n tap transportBtn \n tap goBtn \n gone transportBtn \n clock +200s");
+  EXPECT_FALSE(isInView());
+  play("open shop \n open escort \n rest 1s");
+  EXPECT_TRUE(isInView());
+  play("drag 100 500 500 0 \n rest 1s \n tap refreshBtn \n rest 1s");
+  EXPECT_FALSE(isInView());
+}
+
 TEST_F(Escort, AnInvitationWaitsForTheEndOfAStoryAndThenHasItsTimeLeft) {
   const std::string invite =
       "open dialogue \n push PUSH_ESCORT_INVITE 0, 1, 2, \"剑心\" \n rest 10s";
