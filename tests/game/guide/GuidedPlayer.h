@@ -7,6 +7,7 @@
 #include "game/state/Pages.h"
 #include "game/state/campaign/DungeonModel.h"
 #include "game/state/player/UserModel.h"
+#include "net/commands/ActivityCmd.h"
 #include "support/GameTest.h"
 
 namespace game {
@@ -71,11 +72,14 @@ struct GuidedPlayer : support::GameTest {
 
   void prepareLevel(int level) {
     play("server campaign-progress 13 0 \n server set-attribute 26 399");
-    play("server give 2_2_50000|0_2019_4|4_5101_1|1_201_1|1_202_1");
+    play("server give 2_2_50000|0_2019_4|1_201_1|1_202_1");
     int exp = -1;
     for (int below = 1; below < level; ++below) exp += LocalDataMgr::getCfg<ExpConfig>(below)->exp;
     play("server give 2_" + std::to_string(int{PlayerAttributeKeys::PLAYER_EXP}) + "_" +
          std::to_string(exp));
+    constexpr int Gift = 1, GiftLevel = 5;
+    if (level > GiftLevel) requestQuietly(ActivityCmd::LEVE_REWARD, Gift);
+    run(1000);
   }
 
   std::set<int> shown;  ///< the steps that the player has seen
