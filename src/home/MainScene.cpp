@@ -154,7 +154,10 @@ void MainScene::showClosedBuildings() {
 
 void MainScene::updateData(const Topics& typeStack) {
   using U = UpdateType;
-  if (typeStack.contains(U::UPDATE_PLAYER_ATTRIBUTES)) showClosedBuildings();
+  if (typeStack.contains(U::UPDATE_PLAYER_ATTRIBUTES)) {
+    showClosedBuildings();
+    showLevelTip();
+  }
   if (typeStack.containsAny(
           {U::UPDATE_LIST_CHATINFO, U::UPDATE_PUSH_CHAT_MESSAGE, U::UPDATE_SEND_MESSAGE})) {
     showTicker();

@@ -136,6 +136,8 @@ TEST_F(HomeScreens, AnnounceTheNextFeature) {
   }
   setAttribute(PlayerAttributeKeys::PLAYER_LEVEL, last - 2);
   EXPECT_THAT(nextFeatureTip(), StartsWith("2级后开放"));
+  run();
+  EXPECT_THAT(textAt("lvTips"), StartsWith("2级后开放"));
   setAttribute(PlayerAttributeKeys::PLAYER_LEVEL, last);
   EXPECT_EQ(nextFeatureTip(), "");
 }
