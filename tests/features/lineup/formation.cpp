@@ -3,6 +3,7 @@
 #include <numeric>
 
 #include "features/lineup/formation/BattleChangeView.h"
+#include "game/state/Pages.h"
 #include "game/state/goods/heroes/HeroModel.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/widgets/gestures/DragManager.h"
@@ -123,6 +124,11 @@ TEST_F(FormationEditor, ClosingAsksOnlyAfterAChangeAndSavesNothing) {
       "drag modelMC_0 207 0 \n tap ChangeBattleView/closeBtn \n tap AlertUI/确定 \n gone "
       "ChangeBattleView");
   EXPECT_EQ(saved(), before);
+}
+
+TEST_F(FormationEditor, CoversAllOfASceneWithoutNews) {
+  play("leave \n open tower \n open formation \n wait modelMC_0");
+  EXPECT_EQ(pages::formation.view()->bounds().y, 0);
 }
 
 TEST_F(FormationEditor, ThePickerSavesAnOpenCardAndTheServerRefusesALockedOne) {

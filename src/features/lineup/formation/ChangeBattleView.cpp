@@ -1,7 +1,6 @@
 #include "features/lineup/formation/ChangeBattleView.h"
 
 #include "data/types/MenuConsts.h"
-#include "data/types/ResPath.h"
 #include "features/lineup/BattleStep.h"
 #include "features/lineup/LineupParts.h"
 #include "game/guide/GuideMgr.h"
@@ -10,17 +9,16 @@
 
 namespace features::lineup {
 
+ChangeBattleView::ChangeBattleView() : BackdropWindow("battle.changeBattleView") {
+  _skin.root()->setY(MenuConsts::ANNOUNCE_HEIGHT);
+}
+
+/// The window opens with its figures in place.
 void ChangeBattleView::onMade() {
-  std::vector<std::string> paths = BattleChangeView::figurePaths();
-  paths.emplace_back(UI_BG::NOR_UI);
-  Managers::loaders().load(paths, {this, &ChangeBattleView::build});
+  Managers::loaders().load(BattleChangeView::figurePaths(), {this, &BackdropWindow::onMade});
 }
 
 void ChangeBattleView::build() {
-  if (_editor) return;
-  addChild(_skin.root());
-  _skin.root()->setY(MenuConsts::ANNOUNCE_HEIGHT);
-  _skin.background(UI_BG::NOR_UI);
   _skin.button("closeBtn", {this, &ChangeBattleView::leave});
   _skin.button("okBtn", {this, &ChangeBattleView::confirm});
   _editor = _skin.widget<BattleChangeView>("editor");
