@@ -42,13 +42,14 @@ std::string wordsOf(const Node& node) {
   return button && !button->enabled() ? "(off)" : "";
 }
 
-/// The ticker, what a moment brings, caravans on their way, and marks that go when their page is
-/// opened.
+/// The ticker, what a moment brings, caravans on their way, marks that go when their page is
+/// opened, and words that are said once.
 bool comesAndGoes(const std::string& path) {
-  constexpr std::array Parts{
-      "MainAnnounceView", "TipsView",     "onlineGift",     "EscortRole",
-      "MainPopMenuView",  "DialogueWin2", "MainScene/task", "MainMenuView/exeperience",
-      "MainScene/mail"};
+  constexpr std::array Parts{"MainAnnounceView", "TipsView",
+                             "onlineGift",       "EscortRole",
+                             "MainPopMenuView",  "DialogueWin2",
+                             "MainScene/task",   "MainMenuView/exeperience",
+                             "MainScene/mail",   "LevelBoxRewardWin/info"};
   return std::ranges::any_of(Parts, [&](const char* part) { return path.find(part) != path.npos; });
 }
 
