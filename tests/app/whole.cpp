@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "game/state/Links.h"
 #include "game/state/player/UserModel.h"
 #include "net/Links.h"
