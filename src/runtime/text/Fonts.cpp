@@ -10,6 +10,8 @@
 #include "runtime/objects/Report.h"
 
 #if __has_feature(address_sanitizer)
+#include <sanitizer/lsan_interface.h>
+
 /// These hide from the leak checker what they keep.
 extern "C" const char* __lsan_default_suppressions() {
   return "leak:libfontconfig\nleak:libdbus";
