@@ -55,8 +55,9 @@ void EscortPage::bringOwnIntoView() {
 
 void EscortPage::ownCaravan(bool hasLeft) {
   _skin.show("transportBtn", hasLeft);
-  if (hasLeft) _isOwnSought = true;
-  if (hasLeft) request(EscortCmd::LOAD_ESCORT_INFO);
+  if (!hasLeft) return;
+  _isOwnSought = true;
+  request(EscortCmd::LOAD_ESCORT_INFO);
 }
 
 void EscortPage::hideChosen() {

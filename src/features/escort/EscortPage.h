@@ -27,8 +27,7 @@ class EscortPage : public Scene, public ICareData {
   const Skin _skin{*this, "Escort.MainPanel"};
   Ref<EscortMapComp> _map;
   Ref<HMoveScroller> _scroller;
-  bool _isOwnSought =
-      true;  ///< once a visit and once a trip; then the player looks where they like
+  bool _isOwnSought = false;  // once a visit and once a trip; then the player drags the road
   Countdown _coolDown;
 };
 
