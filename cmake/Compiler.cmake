@@ -32,9 +32,15 @@ if(CCACHE)  # it compiles nothing where it can't write, as without a home
                           ${CCACHE} RESULT_VARIABLE unusable ERROR_QUIET)
 endif()
 if(CCACHE AND NOT unusable)
+  # The paths of a folder with a space stay absolute in the lists of dependencies, which other clones
+  # must not take over: without a base such a folder shares nothing.
+  set(base ${CMAKE_SOURCE_DIR})
+  if(base MATCHES " ")
+    set(base "")
+  endif()
   set(CMAKE_CXX_COMPILER_LAUNCHER
-      env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_MAXSIZE=20G CCACHE_DEPEND=1
-      CCACHE_PCH_EXTSUM=1
+      env CCACHE_BASEDIR=${base} CCACHE_NOHASHDIR=1 CCACHE_MAXSIZE=20G CCACHE_DEPEND=1
+      CCACHE_PCH_EXTSUM=1 CCACHE_NAMESPACE=2
       CCACHE_SLOPPINESS=pch_defines,time_macros ${CCACHE})
 endif()
 

@@ -91,6 +91,15 @@ TEST_F(Walking, TapsByPathOnlyWhatAFingerReaches) {
   EXPECT_FALSE(shows("list"));
 }
 
+TEST_F(Walking, LooksForATextBehindAFieldsNameInThatFieldAlone) {
+  addText(*window, "经验588", {0, 100, 150, 30})->setName("expTxt");
+  addText(*window, "更多", {0, 200, 150, 30});
+  addButton(*window, {300, 100}, "taken");
+  EXPECT_THAT(failureOf("wait expTxt/更多"), HasSubstr("更多"));
+  play("wait expTxt/588 \n tap expTxt/takeBtn \n tap 更多/takeBtn");
+  EXPECT_THAT(tapped, ElementsAre("taken", "taken"));
+}
+
 TEST_F(Walking, FindsFlawsButNoneInAScrolledList) {
   addList();
   EXPECT_THAT(walking::flawsIn(sight()), IsEmpty());

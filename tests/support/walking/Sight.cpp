@@ -215,16 +215,27 @@ Sight::Nodes Sight::matches(const Segment& segment, const Node& within, bool als
   return whole.empty() ? partly : whole;
 }
 
-Sight::Nodes Sight::follow(const Segment& segment, const Nodes& from, bool alsoCovered) const {
+/// Nothing stands in a text: what is meant stands nearest to it. But a text behind the name of a
+/// field is the field's own.
+Sight::Nodes Sight::beside(const Segment& segment, Node& text, bool isNamed,
+                           bool alsoCovered) const {
+  if (isNamed && shownText(text).find(segment.word) != std::string::npos) return {&text};
   Nodes found;
-  for (const Node* within : from) {
+  for (Node* within = &text; found.empty() && within != &screenOf(text);) {
+    within = within->parent();
+    found = matches(segment, *within, alsoCovered);
+    if (isNamed) std::erase_if(found, [&](const Node* node) { return !segment.names(*node); });
+  }
+  return found;
+}
+
+Sight::Nodes Sight::follow(const Segment& segment, const Segment& before, const Nodes& from,
+                           bool alsoCovered) const {
+  Nodes found;
+  for (Node* within : from) {
     Nodes inner = matches(segment, *within, alsoCovered);
-    // Nothing stands in a text: what is meant stands nearest to it
-    const bool beside = fieldOf(*within) != nullptr;
-    while (beside && inner.empty() && within != &screenOf(*within)) {
-      within = within->parent();
-      inner = matches(segment, *within, alsoCovered);
-    }
+    if (inner.empty() && fieldOf(*within))
+      inner = beside(segment, *within, before.names(*within), alsoCovered);
     for (Node* node : inner) {
       if (std::ranges::find(found, node) == found.end()) found.push_back(node);
     }
@@ -236,9 +247,11 @@ Sight::Nodes Sight::follow(const Segment& segment, const Nodes& from, bool alsoC
 
 Sight::Nodes Sight::find(const std::string& path, bool alsoCovered) const {
   Nodes found{&_stage};
+  Segment before;
   for (const Segment& segment : Segment::split(path)) {
     if (segment.word.empty()) throw Failure("a name or a text is lacking in: " + path);
-    found = follow(segment, found, alsoCovered);
+    found = follow(segment, before, found, alsoCovered);
+    before = segment;
   }
   return found;
 }

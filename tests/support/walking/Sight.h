@@ -37,7 +37,9 @@ class Sight {
 
   void collect(Node& node);
   Nodes matches(const Segment& segment, const Node& within, bool alsoCovered) const;
-  Nodes follow(const Segment& segment, const Nodes& from, bool alsoCovered) const;
+  Nodes beside(const Segment& segment, Node& text, bool isNamed, bool alsoCovered) const;
+  Nodes follow(const Segment& segment, const Segment& before, const Nodes& from,
+               bool alsoCovered) const;
   void sortForReading(Nodes& nodes) const;
   int heightOf(const Node& node) const;
   const Node* touchedAt(Point point) const;
