@@ -37,6 +37,7 @@ void GameServer::receive(Connection& connection, const Packet& packet) {
   Bytes payload(packet.payload);
   Ref<List> data = net::PactDecoder().decode(payload, *pact);
   const OwnTables tables = useTables();
+  asked.insert(packet.cmd);
   _latestSession = packet.session;
   Request request{data ? data : make<List>(), players.ofSession(packet.session), players};
   request.player.catchUp();

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "net/CmdProxy.h"
 #include "server/Connection.h"
 #include "server/Tables.h"
@@ -38,6 +40,7 @@ class GameServer : public runtime::Counted {
   ServerClock* const clock = &players.clock;
   std::map<int, Answer> answers;  ///< by command; a test may put in its own
   std::map<int, Fault> faults;    ///< by command, until taken out again
+  std::set<int> asked;            ///< the commands that came since it was emptied
   bool cutFrames = false;         ///< every frame arrives in two pieces
   int closeAfter = 0;             ///< frames until a connection is closed, 0 for never
 

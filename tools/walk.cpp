@@ -7,6 +7,7 @@
 
 #include "app/Settings.h"
 #include "game/state/Pages.h"
+#include "support/walking/LostAnswers.h"
 #include "support/walking/RandomPlayer.h"
 
 namespace {
@@ -17,6 +18,9 @@ namespace fs = std::filesystem;
 constexpr const char* Usage =
     R"(walk NAME... [--look]   plays tests/walks/NAME.walk; --look lists the last screen
 walk --days NAME...     the same, and then compares the client with a new login, at once and the next day
+walk --lost CMD NAME... the same up to the first answer to this command that the player waits for: it is
+                        lost, he sends again, and the client is compared; with --lost each, every
+                        command that the walk sends gets its turn
 walk --do STEPS         plays these steps, with ; between them, and lists the last screen
 walk --random SEEDS [--from PAGE | --after WALK] [--as ACCOUNT] [--steps N]
                         [--faulty | --late] [--days]
@@ -30,7 +34,7 @@ It is run in the project's folder; tests/walks/README.md tells the steps.
 
 struct Options {
   std::vector<std::string> walks;
-  std::string steps, seeds;
+  std::string steps, seeds, lost;
   RandomPlayer::Plan plan;
   Session::Outside outside = Session::Outside::InMemory;
   bool look = false, pages = false, days = false;
@@ -53,6 +57,8 @@ Options readOptions(std::span<char*> words) {
       options.look = true;
     else if (word == "--days")
       options.days = options.plan.days = true;
+    else if (word == "--lost")
+      options.lost = value();
     else if (word == "--pages")
       options.pages = true;
     else if (word == "--do")
@@ -131,6 +137,30 @@ bool playWalk(const std::string& walk, const Options& options) {
   return passed;
 }
 
+bool playWithout(int cmd, const std::string& walk, const Options& options) {
+  const std::string what = walk + " without an answer to " + Words::nameOf(cmd);
+  const std::string name = fs::path(walk).stem().string() + "-lost-" + std::to_string(cmd);
+  const bool passed = playApart(name, options, [&](Walker& walker) {
+    if (!playLosing(walker, walk, cmd)) std::cout << "Nobody waits for it: ";
+  });
+  std::cout << (passed ? "passed: " : "FAILED: ") << what << std::endl;
+  return passed;
+}
+
+/// The walk that tells its commands plays in a process of its own too, so a file hands them over.
+bool playLosing(const std::string& walk, const Options& options) {
+  if (options.lost != "each") return playWithout(Words::command(options.lost), walk, options);
+  const std::string name = fs::path(walk).stem().string() + "-lost";
+  const fs::path list = picturesOf(name) / "commands.txt";
+  bool passed = playApart(name, options, [&](Walker& walker) {
+    std::ofstream stream(list);
+    for (int cmd : commandsOf(walker, walk)) stream << cmd << "\n";
+  });
+  std::ifstream commands(list);
+  for (int cmd; commands >> cmd;) passed &= playWithout(cmd, walk, options);
+  return passed;
+}
+
 bool playSteps(const Options& options) {
   std::string steps = options.steps;
   std::ranges::replace(steps, ';', '\n');
@@ -193,7 +223,8 @@ bool tellUnopenedPages() {
 int main(int argc, char** argv) try {
   const Options options = readOptions({argv + 1, argv + argc});
   bool passed = true;
-  for (const std::string& walk : options.walks) passed &= playWalk(walk, options);
+  for (const std::string& walk : options.walks)
+    passed &= options.lost.empty() ? playWalk(walk, options) : playLosing(walk, options);
   if (!options.steps.empty()) passed &= playSteps(options);
   if (!options.seeds.empty()) passed &= playSeeds(options);
   if (options.pages) passed &= tellUnopenedPages();

@@ -67,11 +67,14 @@ Walker::Walker(const std::string& name, Outside outside)
 
 // Playing
 
-void Walker::playWalk(const std::string& name) {
-  const std::string file = name.ends_with(".walk") ? name : "tests/walks/" + name + ".walk";
-  std::ifstream stream(file);
-  if (!stream) throw Failure("there is no walk " + file);
-  play({std::istreambuf_iterator<char>(stream), {}}, file);
+std::string Walker::fileOf(const std::string& walk) {
+  return walk.ends_with(".walk") ? walk : "tests/walks/" + walk + ".walk";
+}
+
+std::string Walker::stepsOf(const std::string& walk) {
+  std::ifstream stream(fileOf(walk));
+  if (!stream) throw Failure("there is no walk " + fileOf(walk));
+  return {std::istreambuf_iterator<char>(stream), {}};
 }
 
 void Walker::play(const std::string& steps, const std::string& source) {

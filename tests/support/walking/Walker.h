@@ -19,13 +19,15 @@ class Walker : public Session {
   /// throws a `Failure` that tells why and what was on the screen.
   void play(const std::string& steps, const std::string& source = "");
   /// Plays tests/walks/`name`.walk.
-  void playWalk(const std::string& name);
+  void playWalk(const std::string& name) { play(stepsOf(name), fileOf(name)); }
+  static std::string stepsOf(const std::string& walk);
 
   const std::filesystem::path& folder() const { return _folder; }
   /// The names of the pages that were on the screen after any step.
   const std::set<std::string>& pagesSeen() const { return _pagesSeen; }
 
  private:
+  static std::string fileOf(const std::string& walk);
   void step(Words words);
   void check(const std::vector<std::string>& complaints) const;
   std::string explain(const std::string& reason);

@@ -2,6 +2,14 @@
 
 namespace walking {
 
+namespace {
+
+constexpr std::pair<std::string_view, int> Commands[] = {
+#include "CommandNames.inc"
+};
+
+}  // namespace
+
 Words::Words(std::string text) : _text(std::move(text)) {
   _text.erase(_text.find_last_not_of(" \t\r") + 1);
   _text.erase(0, _text.find_first_not_of(" \t"));
@@ -37,9 +45,6 @@ double Words::duration(const std::string& word) {
 }
 
 int Words::command(const std::string& word) {
-  static constexpr std::pair<std::string_view, int> Commands[] = {
-#include "CommandNames.inc"
-  };
   std::set<int> found;
   for (auto [name, id] : Commands) {
     if (name == word || name.ends_with("::" + word) || std::to_string(id) == word) found.insert(id);
@@ -47,6 +52,12 @@ int Words::command(const std::string& word) {
   if (found.empty()) throw Failure("there is no command " + word);
   if (found.size() > 1) throw Failure("several groups have a " + word + ": write Group::" + word);
   return *found.begin();
+}
+
+std::string Words::nameOf(int command) {
+  const auto* found =
+      std::ranges::find(Commands, command, [](const auto& row) { return row.second; });
+  return found == std::end(Commands) ? std::to_string(command) : std::string(found->first);
 }
 
 }  // namespace walking

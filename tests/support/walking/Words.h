@@ -19,6 +19,7 @@ class Words {
   static double duration(const std::string& word);
   /// "UserCmd::SAVE_GUIDE", "SAVE_GUIDE" where only one group has it, or "208".
   static int command(const std::string& word);
+  static std::string nameOf(int command);
 
  private:
   std::string _text;
