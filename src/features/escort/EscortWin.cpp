@@ -40,7 +40,8 @@ EscortWin::EscortWin() : BaseEquipAlertWin("Escort.EscortWin") {
 }
 
 void EscortWin::updateData(const Topics& typeStack) {
-  if (typeStack.contains(UpdateType::UPDATE_ESCORT_TYPE)) showKind();
+  if (typeStack.containsAny({UpdateType::UPDATE_ESCORT_TYPE, UpdateType::UPDATE_ESCORT_PLAYER}))
+    showKind();
   if (typeStack.contains(UpdateType::UPDATE_ESCORT_INVITE_FRIEND)) showProtector();
 }
 

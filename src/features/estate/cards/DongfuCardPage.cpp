@@ -46,9 +46,9 @@ void DongfuCardPage::refresh(const Value&) {
 
 void DongfuCardPage::updateData(const Topics& typeStack) {
   if (typeStack.contains(UpdateType::UPDATE_PLAYER_TREE))
-    std::exchange(_awaitsDraw, true) ? shakeSticks() : showState();
+    _shownOrder == "" && !cardOrder().empty() ? shakeSticks() : showState();
   if (typeStack.contains(UpdateType::UPDATE_CARD_ORDER)) {
-    _cards.changeCardOrder(cardOrder());
+    _cards.changeCardOrder(*(_shownOrder = cardOrder()));
     showTable();
   }
   if (typeStack.contains(UpdateType::UPDATE_GET_TREE_REWARD)) showState();
@@ -66,7 +66,7 @@ void DongfuCardPage::draw() {
 
 /// The new deal shows when they come to rest.
 void DongfuCardPage::shakeSticks() {
-  if (cardOrder().empty()) return;
+  if (_sticks->playing()) return;
   _skin.show("sticks", true);
   _sticks->gotoAndPlay(0);
   SoundManager::instance().normalPlay(SoundType::DONGFU_DRAW_CARD);
@@ -74,7 +74,7 @@ void DongfuCardPage::shakeSticks() {
 
 void DongfuCardPage::showState() {
   showCounter();
-  _cards.updateCardOrder(cardOrder());
+  if (_shownOrder != cardOrder()) _cards.updateCardOrder(*(_shownOrder = cardOrder()));
   showTable();
 }
 
@@ -88,7 +88,6 @@ void DongfuCardPage::showCounter() {
 
 void DongfuCardPage::showTable() {
   const std::string order = cardOrder();
-  if (order.empty()) _awaitsDraw = true;
   _skin.show("sticks", order.empty());
   _sticks->gotoAndStop(1);
   showChange();

@@ -37,7 +37,7 @@ class DongfuCardPage : public BackdropScene, public ICareData {
   const Ref<EAnt> _boxGlow = makeGlow();
   const Ref<DongfuGetCardComp> _actions =
       _skin.widget<DongfuGetCardComp>("actions", Callback<>{this, &DongfuCardPage::draw});
-  bool _awaitsDraw = false;  // the next state that comes is a new deal
+  std::optional<std::string> _shownOrder;  // "" while the next deal is awaited
 };
 
 }  // namespace features::estate

@@ -10,6 +10,10 @@ QuickBuyComp::QuickBuyComp() {
     _purchases.emplace_back(make<Purchase>(row, MAX))->choose(presets.getValue(row->id));
 }
 
+void QuickBuyComp::renew() {
+  for (const Ref<Purchase>& purchase : _purchases) purchase->renew();
+}
+
 MallItems QuickBuyComp::mallVoList() const {
   MallItems order;
   for (const Ref<Purchase>& purchase : _purchases) {

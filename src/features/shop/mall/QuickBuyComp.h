@@ -11,6 +11,8 @@ class QuickBuyComp {
 
   QuickBuyComp();
 
+  /// For a new day.
+  void renew();
   const std::vector<Ref<Purchase>>& purchases() const { return _purchases; }
   MallItems mallVoList() const;
   int price() const;

@@ -42,6 +42,16 @@ QuickBuyWin::QuickBuyWin() : BaseEquipAlertWin("Shop.QuickBuyPanel") {
   _panel.closeButton("returnBtn");
   _panel.button("buyBtn", {this, &QuickBuyWin::buy});
   showGoldIcon(_panel, "goldIcon");
+  showOrder();
+}
+
+void QuickBuyWin::updateData(const Topics& typeStack) {
+  if (!typeStack.contains(UpdateType::UPDATE_SHOP_DAILY_ITEM)) return;
+  _order.renew();
+  showOrder();
+}
+
+void QuickBuyWin::showOrder() {
   listIn<QuickBuyRender>(_panel, "list", 0)->updateData(listOf(_order.purchases()));
   showTotal();
 }

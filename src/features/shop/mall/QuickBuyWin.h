@@ -6,16 +6,18 @@
 namespace features::shop {
 
 /// Buys many mall rows in one request.
-class QuickBuyWin : public BaseEquipAlertWin {
+class QuickBuyWin : public BaseEquipAlertWin, public ICareData {
  public:
   QuickBuyWin();
 
+  void updateData(const Topics& typeStack) override;
   void showTotal();
 
  private:
+  void showOrder();
   void buy();
 
-  const QuickBuyComp _order;
+  QuickBuyComp _order;
 };
 
 }  // namespace features::shop

@@ -4,7 +4,6 @@
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/shop/ShopRequests.h"
 #include "game/widgets/goods/Cells.h"
-#include "game/widgets/inputs/CountChooser.h"
 
 namespace features::shop {
 
@@ -19,10 +18,15 @@ ShopBuyWin::ShopBuyWin(int id) : BaseEquipAlertWin("Shop.BuyPanel") {
     _panel.show("selectTF2", row->addPrice > 0);
     goodsIn(_panel, "itemImg", {ItemType::ITEM, row->baseId});
   }
-  const auto chooser =
-      _panel.widget<CountChooser>("chooser", Callback<int>{this, &ShopBuyWin::choose});
-  chooser->setRange(0, _purchase ? _purchase->most : 0);
-  chooser->setCount(1);
+  _chooser->setRange(0, _purchase ? _purchase->most() : 0);
+  _chooser->setCount(1);
+}
+
+void ShopBuyWin::updateData(const Topics& typeStack) {
+  if (!_purchase || !typeStack.contains(UpdateType::UPDATE_SHOP_DAILY_ITEM)) return;
+  _purchase->renew();
+  _chooser->setRange(0, _purchase->most());
+  _chooser->setCount(_purchase->amount());
 }
 
 void ShopBuyWin::choose(int count) {

@@ -37,6 +37,16 @@ Ref<AllianceModel> AllianceModel::instance() {
   return Managers::models().getInstance<AllianceModel>();
 }
 
+void AllianceModel::nextDay() {
+  seekTime = taskTimes = 0;
+  updateData({UpdateType::UPDATE_ALLIANCE_WELFARE});
+  if (const Ref<DeityBeastVO> beast = deityBeast()) {
+    beast->feedTimes = beast->strollTimes = 0;
+    beast->isFeed = false;
+    updateDeityBeast(beast);
+  }
+}
+
 void AllianceModel::updateAllianceState(bool isMember, double cdTime) {
   if (!isMember) leave();  // perhaps without a word: the others can throw one out
   hasAlliance = isMember;

@@ -53,6 +53,9 @@ class AllianceModel : public Model {
 
   static Ref<AllianceModel> instance();
 
+  /// The server's day has ended: nothing is used up any more.
+  void nextDay();
+
   // Joining and leaving
   bool hasAlliance = false;
   double quitAllianceCD = 0;      ///< when the player last left one; 0 for never

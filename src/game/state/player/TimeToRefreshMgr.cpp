@@ -3,6 +3,7 @@
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
 #include "game/state/activities/ActivityModel.h"
+#include "game/state/alliance/AllianceModel.h"
 #include "game/state/arena/ArenaModel.h"
 #include "game/state/campaign/DungeonModel.h"
 #include "game/state/goods/souls/MuhonModel.h"
@@ -71,6 +72,7 @@ void TimeToRefreshMgr::dayEnded() {
   DungeonModel::ins()->nextDay();
   ShopModel::instance()->nextDay();
   FriendModel::ins()->nextDay();
+  AllianceModel::instance()->nextDay();
   waitForEndOf(Managers::maintimes().time() + Margin);
   askLater(FewSeconds + randomNumber() * Spread);  // not all players in the same second
 }

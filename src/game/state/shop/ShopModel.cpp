@@ -29,6 +29,7 @@ void ShopModel::updateItem(const MallItems& items) {
 }
 
 void ShopModel::nextDay() {
+  moneyRefreshTimes = 0;
   updateShopList = _dailyItemHash.values();
   for (const auto& item : updateShopList) item->amount = 0;
   updateData({UpdateType::UPDATE_SHOP_DAILY_ITEM});

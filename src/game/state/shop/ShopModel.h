@@ -15,7 +15,7 @@ class ShopModel : public Model {
  public:
   static Ref<ShopModel> instance();
 
-  /// The server's day has ended: nothing of what is limited by the day is bought yet.
+  /// The server's day has ended: nothing of what is limited by the day is used yet.
   void nextDay();
   /// Keeps these very records as the counts bought, each in the table of its row's kind of limit.
   void updateItem(const MallItems& items);
@@ -35,7 +35,7 @@ class ShopModel : public Model {
   // The secret store
   std::vector<int> mysteryShopArr;  ///< ids of `SwopConfig`
   int freeRefresh = 0;              ///< left
-  int moneyRefreshTimes = 0;        ///< used
+  int moneyRefreshTimes = 0;        ///< used today
   double refreshTime = 0;           ///< of the last refresh
   void updateMysteryShop(int shopID, int times) { _mysteryShopHash.put(shopID, times); }
   int getMysteryShopByShopID(int shopID) const { return _mysteryShopHash.getValue(shopID); }
