@@ -46,7 +46,7 @@ void HeroPhaseView::showCosts() {
 }
 
 void HeroPhaseView::rankUp() {
-  if (_flight->flying() || (_effect && _effect->playing())) return;
+  if (_flight->flying() || isRising()) return;
   GuideMgr::instance().nextStep();
   if (const auto obstacle = Growth::phaseObstacle(_hero)) return TipsView::showTips(*obstacle);
   if (!ErrorCodeUtil::handlerResourceError(PlayerAttributeKeys::SILVER, Growth::phaseSilver(_hero)))
@@ -68,22 +68,28 @@ bool HeroPhaseView::hasGoods() const {
 }
 
 void HeroPhaseView::updateData(const Topics& typeStack) {
-  if (!isBuilt() || !typeStack.contains(UpdateType::UPDATE_HERO_PHASE_UP_RESP) || _flight->flying())
-    return;
+  if (!isBuilt() || _flight->flying()) return;
+  if (typeStack.contains(UpdateType::UPDATE_HERO_PHASE_UP_RESP)) return spendCosts();
+  const bool goodsChanged =
+      typeStack.containsAny({UpdateType::UPDATE_ITEM_LIST, UpdateType::UPDATE_HERO_LIST_HEROS});
+  if (goodsChanged && !isRising()) reread();
+}
+
+void HeroPhaseView::spendCosts() {
   if (!_effect)
-    _effect = _skin.widget<OneShotEffect>("effect", ANIMATION,
-                                          Callback<>{this, &HeroPhaseView::showNewRank});
+    _effect =
+        _skin.widget<OneShotEffect>("effect", ANIMATION, Callback<>{this, &HeroPhaseView::reread});
   PropertyChangeUtil::heroPhaseUp(HeroModel::instance()->getHeroById(_hero->id));
   const auto& cells = _costs->renderVector();
   _flight->launch({cells.begin(), cells.end()});
-  if (cells.empty()) showNewRank();
+  if (cells.empty()) reread();
 }
 
 void HeroPhaseView::costsArrived() {
   _effect->startUnlessPlaying();
 }
 
-void HeroPhaseView::showNewRank() {
+void HeroPhaseView::reread() {
   rereadHero();
   updateInfo();
 }

@@ -25,8 +25,10 @@ class HeroPhaseView : public HeroWindow, public ICareData, public IGuide {
   void rankUp();
   /// If not, the player has been told.
   bool hasGoods() const;
+  void spendCosts();
   void costsArrived();
-  void showNewRank();
+  bool isRising() const { return _effect && _effect->playing(); }
+  void reread();
   void back();
 
   Ref<DataList> _costs;

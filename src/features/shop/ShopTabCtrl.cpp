@@ -84,7 +84,8 @@ void ShopTabCtrl::updateByType(const Topics& typeStack) {
     if (raised(UpdateType::UPDATE_VIP_LIBAO_INFO)) _packs->updateView();
     if (raised(UpdateType::UPDATE_VIP_LIBAO_BUY)) _packs->updateItem();
   } else if (const Ref<RecruitView> recruiting = _recruiting) {
-    if (raised(UpdateType::UPDATE_RECRUIT_INFO)) recruiting->updateView();
+    if (raised(UpdateType::UPDATE_RECRUIT_INFO) || raised(UpdateType::UPDATE_ITEM_LIST))
+      recruiting->updateView();
     if (raised(UpdateType::UPDATE_RECRUIT_RESULT)) recruiting->showMoveEffect();
   }
 }

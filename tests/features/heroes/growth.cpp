@@ -161,6 +161,20 @@ TEST_F(HeroGrowth, AHeroIsNotItsOwnTwin) {
   EXPECT_EQ(toasts.take(), std::vector{textOf(4, HeroUtil::getRoleConfig(alone)->name)});
 }
 
+TEST_F(HeroGrowth, TheRankPageCountsWhatComesMeanwhileButNotWhileAHeroRises) {
+  raise(fighter(), "phaseBtn");
+  play(R"(wait "500/40"
+          server give 0_2019_5
+          wait "505/40"
+          tap HeroPhaseView/phaseBtn
+          rest 200
+          server give 0_2019_5
+          rest 200
+          wait "505/40"
+          rest 5s
+          wait "470/")");
+}
+
 TEST_F(HeroGrowth, ARankWithoutGoodsIsDrawnAtOnce) {
   const Ref<PhaseConfig> next = HeroUtil::getPhaseConfig(fighter());
   next->cost.clear();

@@ -94,6 +94,10 @@ TEST_F(ShopTrade, TheSecretStoreRefreshesForFreeThenForTokensThenForGold) {
   gold();
 }
 
+TEST_F(ShopTrade, TheRecruitTabCountsTokensThatComeMeanwhile) {
+  play("open shop \n wait \"500/1\" \n server give 0_2003_7 \n wait \"507/1\"");
+}
+
 TEST_F(ShopTrade, TheFirstBigDrawIsFreeAndEachRoundEndsWithAGoodHero) {
   const Ref<RecruitModel> model = RecruitModel::instance();
   const int before = gold(), heroes = HeroModel::instance()->heroHash().length();
