@@ -17,8 +17,8 @@ auto alertOf(const char* tip) {
 
 void PkgInstaller::install(const std::string& pkgPath, int pkgVersion, Ref<Dictionary> cacheResCfgs,
                            Callback<> completeCall, Callback<double> progressCall) {
-  constexpr int TOTAL_STEP = 4;
-  _steps = {TOTAL_STEP};
+  constexpr int TotalStep = 4;
+  _steps = {TotalStep};
   _pkgVersion = pkgVersion;
   _cacheResCfgs = std::move(cacheResCfgs);
   _completeCall = std::move(completeCall);

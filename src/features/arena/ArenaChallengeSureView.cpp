@@ -45,10 +45,10 @@ void ArenaChallengeSureView::showFacts() {
 }
 
 void ArenaChallengeSureView::showRank() {
-  constexpr std::array RANK_COLOR{ColorType::PURPLE, ColorType::BLUE, ColorType::GREEN};
+  constexpr std::array RankColor{ColorType::PURPLE, ColorType::BLUE, ColorType::GREEN};
   const int rank = _entry->rank;
   std::string html = std::to_string(rank);
-  if (rank >= 1 && rank <= std::ssize(RANK_COLOR)) html = colored(html, RANK_COLOR[rank - 1]);
+  if (rank >= 1 && rank <= std::ssize(RankColor)) html = colored(html, RankColor[rank - 1]);
   _panel.text("rankTxt")->setHtmlText(html);
 }
 

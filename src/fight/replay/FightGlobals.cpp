@@ -61,9 +61,9 @@ Pool<FightEffect>& FightEffectPoolVar = lasting<Pool<FightEffect>>();
 Pool<FightFlip>& FightFlipPoolVar = lasting<Pool<FightFlip>>();
 
 void FightGlobals::init() {
-  constexpr int RECOIL_FORMULA = 45;
+  constexpr int RecoilFormula = 45;
   FightMgr::instance();  // from now on a restart reaches it, and it disposes of all this
-  if (const auto row = LocalDataMgr::getCfg<FormulaConfig>(RECOIL_FORMULA)) {
+  if (const auto row = LocalDataMgr::getCfg<FormulaConfig>(RecoilFormula)) {
     recoilFormula = make<formula::Compiler>(row->expression);
   }
   FightLinksDepotVar = make<FightLinksDepot>();

@@ -8,15 +8,15 @@ namespace fight {
 namespace {
 
 std::string robbedLine(const std::string& message) {
-  constexpr int ROBBED_TEXT = 16009;
+  constexpr int RobbedText = 16009;
   auto fields = splitAround(StringUtil::escapeHTML(message), 3, 0);
   fields.resize(3);
-  return textOf(ROBBED_TEXT, fields[0], fields[1], fields[2]);
+  return textOf(RobbedText, fields[0], fields[1], fields[2]);
 }
 
 std::string beatenOffLine(const std::string& owner) {
-  constexpr int BEATEN_OFF_TEXT = 16010;
-  return textOf(BEATEN_OFF_TEXT, StringUtil::escapeHTML(owner));
+  constexpr int BeatenOffText = 16010;
+  return textOf(BeatenOffText, StringUtil::escapeHTML(owner));
 }
 
 }  // namespace

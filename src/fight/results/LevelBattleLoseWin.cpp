@@ -16,13 +16,13 @@
 namespace fight {
 
 LevelBattleLoseWin::LevelBattleLoseWin(const StageDefeat& defeat) : _defeat(defeat) {
-  constexpr int OK_BESIDE_REVIVE = 100;
+  constexpr int OkBesideRevive = 100;
   _view.button("calPower", {this, &LevelBattleLoseWin::checkPower});
   _view.text("desc")->setHtmlText(textOf(results::DEFEAT_HINT));
   results::showDifficulty(_view, defeat.lv, defeat.lv - 1, defeat.totalStar);
   showStage();
   _rebirth->setVisible(defeat.type == DungeonType::ELITE);
-  if (_rebirth->visible()) _ok->setX(OK_BESIDE_REVIVE);
+  if (_rebirth->visible()) _ok->setX(OkBesideRevive);
   centreModal(*_view.root());
   SoundManager::instance().normalPlay(SoundType::LEVEL_BATTLE_LOSE);
 }

@@ -41,7 +41,7 @@ void LevelBattleWin::onMade() {
 }
 
 void LevelBattleWin::init(const std::string& skinName) {
-  constexpr int COLUMNS = 3, GAP_X = 48, GAP_Y = 0;
+  constexpr int Columns = 3, GapX = 48, GapY = 0;
   using Keys = PlayerAttributeKeys;
   _view.emplace(*this, skinName);
   _size = {0, 0, view().root()->width(), view().root()->height()};
@@ -52,7 +52,7 @@ void LevelBattleWin::init(const std::string& skinName) {
   if (mode == 0) view().part<Node>("levelName")->setY(view().area("starContainer").y - 16);
   results::showIcons(view(),
                      {{"txt1", Keys::SILVER}, {"txt2", Keys::LING_QI}, {"txt3", Keys::PLAYER_EXP}});
-  rip = tilesIn<LevelRewardItemBox>(view(), "rewards", COLUMNS, GAP_X, GAP_Y);
+  rip = tilesIn<LevelRewardItemBox>(view(), "rewards", Columns, GapX, GapY);
   update();
 }
 

@@ -12,10 +12,10 @@ constexpr int BORDER_FADE_STEPS = 25;
 }
 
 RobDrawCardComp::RobDrawCardComp() {
-  constexpr int TURN_TWEEN = 15;
+  constexpr int TurnTween = 15;
   addChild(_layer);
   stopAnimat();
-  _layer->updateAnt(TURN_TWEEN);
+  _layer->updateAnt(TurnTween);
   _layer->registEnterFrameScript(DrawCardConstant::DRAW_CARD_FRAME,
                                  {this, &RobDrawCardComp::showFace});
   _layer->addListenComplete({this, &RobDrawCardComp::turned});
@@ -55,14 +55,14 @@ void RobDrawCardComp::turned() {
 }
 
 void RobDrawCardComp::playAnimat() {
-  constexpr double SWOLLEN = 1.1, PIXELS_A_STEP = 5;
-  Managers::animations().scale(_panel.root(), _width * SWOLLEN, _height * SWOLLEN,
-                               {this, &RobDrawCardComp::shrink}, {}, PIXELS_A_STEP, true);
+  constexpr double Swollen = 1.1, PixelsAStep = 5;
+  Managers::animations().scale(_panel.root(), _width * Swollen, _height * Swollen,
+                               {this, &RobDrawCardComp::shrink}, {}, PixelsAStep, true);
 }
 
 void RobDrawCardComp::shrink() {
-  constexpr double PIXELS_A_STEP = 2;
-  Managers::animations().scale(_panel.root(), _width, _height, {}, {}, PIXELS_A_STEP, true);
+  constexpr double PixelsAStep = 2;
+  Managers::animations().scale(_panel.root(), _width, _height, {}, {}, PixelsAStep, true);
 }
 
 void RobDrawCardComp::stopAnimat() {

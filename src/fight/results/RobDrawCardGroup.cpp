@@ -5,17 +5,17 @@
 namespace fight {
 
 RobDrawCardGroup::RobDrawCardGroup(Callback<> drawn) : _drawn(std::move(drawn)) {
-  constexpr Point FIRST_MIDDLE{80, 104};
-  constexpr int PITCH = 184, PULSE_PERIOD = 1000;
+  constexpr Point FirstMiddle{80, 104};
+  constexpr int Pitch = 184, PulsePeriod = 1000;
   for (int position = 0; position < CARDS; ++position) {
     const Ref<RobDrawCardComp> card = _cards[position] = make<RobDrawCardComp>();
-    card->setX(FIRST_MIDDLE.x + position * PITCH);
-    card->setY(FIRST_MIDDLE.y);
+    card->setX(FirstMiddle.x + position * Pitch);
+    card->setY(FirstMiddle.y);
     card->on(PointerEvent::Click, {this, &RobDrawCardGroup::touch, position});
     addChild(card);
   }
   _isOpen = !RobModel::instance()->isReplay;
-  _isOpen ? Managers::timers().add({this, &RobDrawCardGroup::pulse}, PULSE_PERIOD) : _drawn();
+  _isOpen ? Managers::timers().add({this, &RobDrawCardGroup::pulse}, PulsePeriod) : _drawn();
 }
 
 void RobDrawCardGroup::setRewards(std::vector<Ref<GoodsVO>> rewards) {

@@ -36,10 +36,10 @@ Paths filesOfLines(const DialogueLines& lines) {
 }
 
 std::string withPlayerName(std::string html) {
-  constexpr std::string_view MARK = "$1";
+  constexpr std::string_view Mark = "$1";
   const std::string name = StringUtil::escapeHTML(UserModel::getIns()->playerName);
-  for (auto at = html.find(MARK); at != std::string::npos; at = html.find(MARK, at + name.size()))
-    html.replace(at, MARK.size(), name);
+  for (auto at = html.find(Mark); at != std::string::npos; at = html.find(Mark, at + name.size()))
+    html.replace(at, Mark.size(), name);
   return html;
 }
 
@@ -53,7 +53,7 @@ std::string speakerName(const DialogueConfig& line) {
 }  // namespace
 
 DialogueWin2::DialogueWin2() {
-  constexpr double ARROW_SCALE = 0.4;
+  constexpr double ArrowScale = 0.4;
   setCacheAble(true);
   addChild(_background);
   addChild(_cover.root());
@@ -62,7 +62,7 @@ DialogueWin2::DialogueWin2() {
   _content->addChild(_role);
   _content->addChild(_panel.root());
 
-  _arrow->setScale(ARROW_SCALE);
+  _arrow->setScale(ArrowScale);
   _arrow->setSmoothEnable(true);
   _arrow->setLoop(true);
   _effect->setSmoothEnable(true);
@@ -123,10 +123,10 @@ void DialogueWin2::showNextLine() {
 // Spoken lines
 
 void DialogueWin2::speak(const Ref<DialogueConfig>& line) {
-  constexpr int FADE_STEPS = 4;
+  constexpr int FadeSteps = 4;
   Managers::animations().stopAnimation(AnimationType::FADEIN, _content, false);
   _content->setAlpha(0);
-  Managers::animations().fadein(_content, {}, {}, FADE_STEPS);
+  Managers::animations().fadein(_content, {}, {}, FadeSteps);
 
   const std::string name = speakerName(*line);
   _panel.text("nameMC.nameTF")->setText(name);
@@ -146,9 +146,9 @@ void DialogueWin2::showBackground(const std::string& path) {
 /// The table places portraits for a screen of the design's height; on another they move along with
 /// the panel.
 void DialogueWin2::layout() {
-  constexpr double DESIGN_HEIGHT = 960, SHARE_ABOVE = 0.75;
-  const double designY = std::trunc((DESIGN_HEIGHT - _panelHeight) * SHARE_ABOVE);
-  const double y = (Mobile::deviceHeight() / Mobile::rootScale() - _panelHeight) * SHARE_ABOVE;
+  constexpr double DesignHeight = 960, ShareAbove = 0.75;
+  const double designY = std::trunc((DesignHeight - _panelHeight) * ShareAbove);
+  const double y = (Mobile::deviceHeight() / Mobile::rootScale() - _panelHeight) * ShareAbove;
   _panel.root()->setY(std::round(y));
   _role->setY(_role->y() + std::round(y) - designY);
 

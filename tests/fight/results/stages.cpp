@@ -73,18 +73,18 @@ struct BonusStandIn : Window {
 };
 
 TEST_F(StageFight, TheChainAfterAVictory) {
-  constexpr int NORMAL = DungeonType::NORMAL, ELITE = DungeonType::ELITE;
+  constexpr int Normal = DungeonType::NORMAL, Elite = DungeonType::ELITE;
   const struct {
     int type;
     bool bonus, levelUp, fromWhereToGet;
     std::vector<std::string> windows;
   } cases[] = {
-      {NORMAL, false, false, false, {}},
-      {NORMAL, true, false, false, {"bonusReward"}},
-      {NORMAL, false, true, false, {"levelUp"}},
-      {NORMAL, true, true, true, {"bonusReward", "levelUp", "whereToGet"}},
-      {ELITE, false, true, false, {"levelUp", "eliteStageList 1"}},
-      {ELITE, false, false, true, {"whereToGet"}},
+      {Normal, false, false, false, {}},
+      {Normal, true, false, false, {"bonusReward"}},
+      {Normal, false, true, false, {"levelUp"}},
+      {Normal, true, true, true, {"bonusReward", "levelUp", "whereToGet"}},
+      {Elite, false, true, false, {"levelUp", "eliteStageList 1"}},
+      {Elite, false, false, true, {"whereToGet"}},
   };
   PageSpies spies;
   spies.watch<pages::eliteStageList>();
@@ -99,7 +99,7 @@ TEST_F(StageFight, TheChainAfterAVictory) {
     campaign()->levelQuickGuideCallBackFun =
         each.fromWhereToGet ? Callback<>([&] { windows.push_back("whereToGet"); }) : Callback<>();
     UserModel::getIns()->levelUp = each.levelUp;
-    waves().enter(1, DungeonMode::EASY, each.type, each.type == ELITE ? 3 : 1);
+    waves().enter(1, DungeonMode::EASY, each.type, each.type == Elite ? 3 : 1);
     fightWave(true);
     play("tap LevelBattleWin/ok");
     if (const auto window = pages::bonusReward.view().as<BonusStandIn>()) {

@@ -67,7 +67,7 @@ void BaseLevelInfoWin::update() {
 }
 
 void BaseLevelInfoWin::hanlderLevelComp() {
-  constexpr double GAP = -3;
+  constexpr double Gap = -3;
   discard(_rows);
   addChild(_rows = make<View>());
   Rect place = _skin->area("rows");
@@ -76,7 +76,7 @@ void BaseLevelInfoWin::hanlderLevelComp() {
     auto row =
         make<LevelComp>(_stage, _row, mode, Callback<>{this, &BaseLevelInfoWin::closeForFight});
     row->setPosition(place.x, place.y);
-    place.y += skinSize(LevelComp::SKIN).height + GAP;
+    place.y += skinSize(LevelComp::SKIN).height + Gap;
     _rows->addChild(row);
     row->initView();
   }

@@ -146,10 +146,10 @@ void ActivityBossOpenView::showMorale() {
 
 /// Once the bar is red it no longer tells how much is left: the killing blow is to be luck.
 void ActivityBossOpenView::updateBossBlood() {
-  constexpr double BLOOD_RATE = 0.3;
+  constexpr double BloodRate = 0.3;
   const int left = ActivityModel::ins()->bossHP, most = ActivityModel::ins()->bossMaxHP;
   const double rate = most > 0 ? static_cast<double>(left) / most : 1;
-  const bool isGreen = rate > BLOOD_RATE;
+  const bool isGreen = rate > BloodRate;
   const Skin blood = _skin.in("bloodMC");
   blood.show("greenMC", isGreen);
   blood.show("redMC", !isGreen);

@@ -76,19 +76,19 @@ std::string Wheel::rules(const ActivityDetail& activity) {
 }
 
 std::vector<Wheel::Step> Wheel::roll(int from, int target, int overshoot) {
-  constexpr int DEFAULT_SPEED = 30, CIRCLE = 5, Slowing = 50;
+  constexpr int DefaultSpeed = 30, Circle = 5, Slowing = 50;
   std::vector<Step> steps;
   int position = from;
   const auto step = [&](int wait) {
     position = (position + 1) % LEN;
     steps.push_back({position, steps.empty() ? 0 : wait});
   };
-  while (position != 0) step(DEFAULT_SPEED);
-  for (int i = 0; i < CIRCLE * LEN; ++i) step(DEFAULT_SPEED);
+  while (position != 0) step(DefaultSpeed);
+  for (int i = 0; i < Circle * LEN; ++i) step(DefaultSpeed);
   do {
-    step(DEFAULT_SPEED);
+    step(DefaultSpeed);
   } while (position != (target + overshoot + 1) % LEN);
-  for (int wait = DEFAULT_SPEED; steps.back().position != target; wait += Slowing) step(wait);
+  for (int wait = DefaultSpeed; steps.back().position != target; wait += Slowing) step(wait);
   return steps;
 }
 

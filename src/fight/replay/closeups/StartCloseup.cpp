@@ -14,10 +14,10 @@ ProcessCom::ProcessCom() {
 }
 
 void ProcessCom::update(int process, int total) {
-  constexpr double DELIMITER_Y = -10;
+  constexpr double DelimiterY = -10;
   _process->init(FightLinksDepotVar->getMathNums(process, Colors::RED));
   _total->init(FightLinksDepotVar->getMathNums(total, Colors::RED));
-  _delimiter->setPosition(_process->width(), DELIMITER_Y);
+  _delimiter->setPosition(_process->width(), DelimiterY);
   _total->setX(_delimiter->x() + _delimiter->width());
 }
 
@@ -32,9 +32,9 @@ StartCloseup::StartCloseup() {
 
 void StartCloseup::start(const std::string& title, int process, int total,
                          Callback<> completeCallback) {
-  constexpr double TITLE_WIDTH = 432;
+  constexpr double TitleWidth = 432;
   _titleTF->setText(title);
-  _titleTF->setX(toInt32(TITLE_WIDTH - _titleTF->width()) >> 1);
+  _titleTF->setX(toInt32(TitleWidth - _titleTF->width()) >> 1);
   _processCom->update(process, total);
   _backgroundMc->gotoAndPlay(1);
   begin(std::move(completeCallback));

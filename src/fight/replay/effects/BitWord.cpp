@@ -3,7 +3,7 @@
 namespace fight {
 
 void BitWord::init(const Glyphs& datas) {
-  constexpr double INTERVAL = -16;
+  constexpr double Interval = -16;
   while (numChildren() > std::ssize(datas)) removeChildAt(numChildren() - 1);
   while (numChildren() < std::ssize(datas)) addChild(make<Picture>(nullptr, true));
 
@@ -16,7 +16,7 @@ void BitWord::init(const Glyphs& datas) {
   double x = 0;
   for (const Ref<Node>& view : children()) {
     view->setPosition(x, toInt32(tallest - view->height()) >> 1);
-    if (view->width() > 0) x += view->width() + INTERVAL;
+    if (view->width() > 0) x += view->width() + Interval;
   }
 }
 

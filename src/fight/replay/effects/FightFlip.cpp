@@ -44,15 +44,15 @@ void FightFlip::flip(const Glyphs& glyphs) {
 }
 
 void FightFlip::frameHandler() {
-  constexpr double RISE = 8, FADE = 0.1;
+  constexpr double Rise = 8, Fade = 0.1;
   ++_frame;
   if (_frame <= GROWN) {
     setScale(static_cast<double>(_frame) / GROWN);
   } else if (_frame >= GONE) {
     FightFlipPoolVar.inject(this);
   } else if (_frame >= FLOATS) {
-    setY(y() - RISE);
-    setAlpha(alpha() - FADE);
+    setY(y() - Rise);
+    setAlpha(alpha() - Fade);
   }
 }
 

@@ -16,10 +16,10 @@ void AngerBar::init(int quality, int job, int fullAngers) {
 }
 
 void AngerBar::addStar() {
-  constexpr double SPACING = 28;
+  constexpr double Spacing = 28;
   const AngerStar added;
   for (const Ref<Picture>& picture : {added.trough, added.star}) {
-    picture->setX(SPACING * _stars.size());
+    picture->setX(Spacing * _stars.size());
     addChild(picture);
   }
   _stars.push_back(added);

@@ -20,9 +20,9 @@ void FightRole::removeBuff(int buffId) {
 }
 
 bool FightRole::delBuffWithAct(int buffId) const {
-  constexpr std::array SHAKEN_OFF{1, 5, 6, 9, 12};
+  constexpr std::array ShakenOff{1, 5, 6, 9, 12};
   const auto buff = _buffs.find(buffId);
-  return buff != _buffs.end() && std::ranges::count(SHAKEN_OFF, buff->second.effectId);
+  return buff != _buffs.end() && std::ranges::count(ShakenOff, buff->second.effectId);
 }
 
 void FightRole::walk(Point end, Callback<> completeCallback) {

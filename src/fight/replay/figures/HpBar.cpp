@@ -38,14 +38,14 @@ void HpBar::show() {
 }
 
 void HpBar::frameHandler() {
-  constexpr double SHARE = 0.08;  // of the lag, each frame
+  constexpr double Share = 0.08;  // of the lag, each frame
   const double gap = lag();
   if (std::abs(gap) < 1) {
     _collate->setScrollRect(currentRect());
     return leaveTimeline(this);
   }
   Rect shown = *_collate->scrollRect();
-  shown.width += std::copysign(std::ceil(std::abs(gap) * SHARE), gap);
+  shown.width += std::copysign(std::ceil(std::abs(gap) * Share), gap);
   _collate->setScrollRect(shown);
 }
 

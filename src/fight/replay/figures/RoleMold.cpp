@@ -11,7 +11,7 @@ RoleMold::RoleMold() {
 }
 
 void RoleMold::init(const Ref<FightUnit>& unitVo, int troopType, double firstX, double firstY) {
-  constexpr int STARS = 4;
+  constexpr int Stars = 4;
   _unitVo = unitVo;
   _troopType = troopType;
   _home = {firstX, firstY};
@@ -19,7 +19,7 @@ void RoleMold::init(const Ref<FightUnit>& unitVo, int troopType, double firstX, 
 
   const auto row = LocalDataMgr::getCfg<RoleConfig>(unitVo->baseId);
   const int starLevel = row ? row->starLevel : 0;
-  _angerBar->init(starLevel, unitVo->wuxing, STARS);
+  _angerBar->init(starLevel, unitVo->wuxing, Stars);
   _nameBox->update(unitVo->name, starLevel);
   Role::update(row);
   _hpBar->setHp(0);
@@ -27,18 +27,18 @@ void RoleMold::init(const Ref<FightUnit>& unitVo, int troopType, double firstX, 
 }
 
 void RoleMold::layout() {
-  constexpr double STARS_LEFT = 9, STARS_BOTTOM = 8, NAME_BOTTOM = 38;
+  constexpr double StarsLeft = 9, StarsBottom = 8, NameBottom = 38;
   Role::layout();
-  _angerBar->setPosition(_plate->x() + STARS_LEFT,
-                         plateBottom() - _angerBar->height() - STARS_BOTTOM);
-  _nameBox->setPosition(-_nameBox->width() / 2, plateBottom() - _nameBox->height() - NAME_BOTTOM);
+  _angerBar->setPosition(_plate->x() + StarsLeft,
+                         plateBottom() - _angerBar->height() - StarsBottom);
+  _nameBox->setPosition(-_nameBox->width() / 2, plateBottom() - _nameBox->height() - NameBottom);
   locateHpBar();
 }
 
 void RoleMold::locateHpBar() {
-  constexpr double GAP = 4;
+  constexpr double Gap = 4;
   _hpBar->setPosition(_plate->x() - (toInt32(_hpBar->width() - _plate->realWidth()) >> 1),
-                      plateBottom() + GAP);
+                      plateBottom() + Gap);
 }
 
 void RoleMold::changeAttributes(const Attributes& attrChanges) {

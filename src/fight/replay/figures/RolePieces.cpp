@@ -22,10 +22,10 @@ void HeldImg::clear() {
 }
 
 NameBox::NameBox(double size) : EmfontTF(make<TextField>(), false) {
-  constexpr double BLUR = 2, STRENGTH = 10;
+  constexpr double Blur = 2, Strength = 10;
   skinTF()->setAutoSize(TextField::AutoSize::Left);
   skinTF()->setDefaultTextFormat({.size = size, .color = 0xFFFFFF, .bold = true});
-  skinTF()->setFilters({Filter::glow(0x000000, 1, BLUR, BLUR, STRENGTH)});
+  skinTF()->setFilters({Filter::glow(0x000000, 1, Blur, Blur, Strength)});
   setSmoothCheckParent(true);
 }
 

@@ -41,10 +41,10 @@ HeldFiles staticFiles, dynamicFiles, temporaryFiles;
 }  // namespace
 
 Paths FightCache::getStaticLoads() {
-  constexpr int PLATES = 6;
+  constexpr int Plates = 6;
   Paths paths{SoundManager::getSoundPath(FightConst::ANT_ANGER_CLOSEUP_SOUND),
               FightPathUtil::featureBgURL(FightConst::CLOSEUP_INK)};
-  for (int quality = 1; quality <= PLATES; ++quality)
+  for (int quality = 1; quality <= Plates; ++quality)
     paths.push_back(RolePathUtil::rolePlatURL(quality));
   for (int id = FightConst::ANT_CLOSEUP_1; id <= FightConst::ANT_SMALL_CLOSEUP; ++id) {
     ReportAnalysis::aAnimation(AntDataSpace::FEATURE, id, paths);

@@ -24,8 +24,8 @@ void FightPretreat::firstLoad(Callback<> loaded) {
 }
 
 void FightPretreat::lastLoad(Callback<> loaded) {
-  constexpr double BEHIND_THE_TITLE = 2000;  // ms
-  load(_needs.last, BEHIND_THE_TITLE, std::move(loaded));
+  constexpr double BehindTheTitle = 2000;  // ms
+  load(_needs.last, BehindTheTitle, std::move(loaded));
 }
 
 void FightPretreat::load(const ReportAnalysis::Files& files, double loadingBrook,

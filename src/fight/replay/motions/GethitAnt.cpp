@@ -8,7 +8,7 @@
 namespace fight {
 
 void GethitAnt::start(FightRole& gethitRole, double damage, Callback<> complete, bool isBlock) {
-  constexpr double BLOCK_STEP = 20;
+  constexpr double BlockStep = 20;
   if (!_gethitRole.alive()) {
     _gethitRole = &gethitRole;
     _complete = std::move(complete);
@@ -17,17 +17,17 @@ void GethitAnt::start(FightRole& gethitRole, double damage, Callback<> complete,
     joinTimeline(this);
   }
   const int back = gethitRole.backwards();
-  _extent = isBlock ? -back * BLOCK_STEP : _extent + back * FightGlobals::gethitFormula(-damage);
+  _extent = isBlock ? -back * BlockStep : _extent + back * FightGlobals::gethitFormula(-damage);
   _isBlock = isBlock;
 }
 
 void GethitAnt::frameHandler() {
-  constexpr double RED_ABOVE = 2, OVER_BELOW = 0.5;
+  constexpr double RedAbove = 2, OverBelow = 0.5;
   FightRole* role = _gethitRole.get();
   const double size = std::abs(_extent);
-  if (!role || !std::isfinite(size) || size < OVER_BELOW) return finish();
+  if (!role || !std::isfinite(size) || size < OverBelow) return finish();
 
-  const bool red = size > RED_ABOVE && (_isRed || !_isBlock);
+  const bool red = size > RedAbove && (_isRed || !_isBlock);
   if (red != std::exchange(_isRed, red))
     role->discolor(red ? FightConst::COLOR_GETHIT : FightConst::COLOR_INITIAL);
   role->setY(std::midpoint(role->y(), role->troopY() + _extent));

@@ -22,9 +22,9 @@ void showGauge(TeamAngerUI& gauge, int wuxing, int full) {
 }
 
 bool hasGauge(const FightReport& report, int troop) {
-  constexpr int ELEMENTS = 5;
+  constexpr int Elements = 5;
   const int wuxing = troop == TroopType::CHLLG ? report.attackWuxing : report.defenseWuxing;
-  return wuxing >= 1 && wuxing <= ELEMENTS &&
+  return wuxing >= 1 && wuxing <= Elements &&
          BitUtil::getNumberByIndex(report.wuxingStatus, troop + 1);
 }
 

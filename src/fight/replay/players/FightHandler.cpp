@@ -51,11 +51,11 @@ void FightHandler::hpFlipHandle(const FightRole& effectRole, int effectState,
 }
 
 void FightHandler::stateFlipHandle(const FightRole& effectRole, int effectState) {
-  constexpr double ASIDE = 35, APART = 40;
-  Point place{effectRole.x() - ASIDE, effectRole.y() - ASIDE};
+  constexpr double Aside = 35, Apart = 40;
+  Point place{effectRole.x() - Aside, effectRole.y() - Aside};
   for (int state : FightUtil::getTriggleStates(effectState)) {
     FightFlip::at(place)->flipState(state);
-    place.y -= APART;
+    place.y -= Apart;
   }
 }
 

@@ -10,7 +10,7 @@
 namespace fight {
 
 void FinalResultPlayer::play(const std::vector<Ref<FightUnitRemainHP>>& finalResults) {
-  constexpr int PAUSE = 8;  // frames
+  constexpr int Pause = 8;  // frames
   if (!begin()) return;
   std::map<int, int> finalHp;
   for (const Ref<FightUnitRemainHP>& result : finalResults) finalHp[result->position] = result->hp;
@@ -27,7 +27,7 @@ void FinalResultPlayer::play(const std::vector<Ref<FightUnitRemainHP>>& finalRes
     if (role->isDie() && !cameDead) FightSceneVar->roleDeath(role->position());
   }
   FightSceneVar->grayedDie();
-  FightDelayVar->regist(PAUSE, _pauseOver);
+  FightDelayVar->regist(Pause, _pauseOver);
 }
 
 void FinalResultPlayer::onStop() {

@@ -47,14 +47,14 @@ void SkillDmgPlayer::walkUp() {
 }
 
 std::optional<Point> SkillDmgPlayer::walkGoal() const {
-  constexpr int MIDDLE_FRONT = 2;
+  constexpr int MiddleFront = 2;
   const auto before = [this](Point enemy, Point distance) {
     return Point{enemy.x + distance.x, enemy.y + distance.y * _activeRole->backwards()};
   };
   if (_playSkillConfig->walkAction == WalkActionType::FRONT_ENEMY) {
     const bool attacks = _activeRole->troopType() == TroopType::CHLLG;
-    return before(attacks ? FightLayoutUtil::getDfenPoint(MIDDLE_FRONT)
-                          : FightLayoutUtil::getChllgPoint(MIDDLE_FRONT),
+    return before(attacks ? FightLayoutUtil::getDfenPoint(MiddleFront)
+                          : FightLayoutUtil::getChllgPoint(MiddleFront),
                   FightConst::FRONT_ENEMY_POS);
   }
   if (_playSkillConfig->walkAction != WalkActionType::FRONT_TARGET) return {};

@@ -7,9 +7,9 @@
 namespace fight {
 
 void TeamSkillModal::begin() {
-  constexpr double DARKNESS = 0.8;
+  constexpr double Darkness = 0.8;
   clear();
-  fillRect({0, 0, Mobile::rootWidth(), Mobile::rootHeight()}, 0x000000, DARKNESS);
+  fillRect({0, 0, Mobile::rootWidth(), Mobile::rootHeight()}, 0x000000, Darkness);
   setAlpha(0);
   FightSceneVar->addChildAt(this, FightSceneVar->teamSkillLayer());
   fadeBy(FADE);

@@ -89,10 +89,10 @@ void FightScene::begin() {
 }
 
 void FightScene::grayedDie() {
-  constexpr ColorTransform GRAYED{
+  constexpr ColorTransform Grayed{
       .redMultiplier = 0.3, .greenMultiplier = 0.3, .blueMultiplier = 0.3};
   for (const auto& [position, role] : getLiving())
-    role->setColorTransform(role->isDie() ? GRAYED : FightConst::COLOR_INITIAL);
+    role->setColorTransform(role->isDie() ? Grayed : FightConst::COLOR_INITIAL);
 }
 
 // Troops
@@ -134,8 +134,8 @@ void FightScene::roleDeath(int position) {
 }
 
 void FightScene::shake() {
-  constexpr int TIMES = 2, PIXELS = 3;
-  _shakeAnt->start(this, TIMES, PIXELS, ShakeAnt::VERTICAL);
+  constexpr int Times = 2, Pixels = 3;
+  _shakeAnt->start(this, Times, Pixels, ShakeAnt::VERTICAL);
 }
 
 // Ending

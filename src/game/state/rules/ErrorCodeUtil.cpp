@@ -52,11 +52,11 @@ bool showShortage(int key) {
 
 /// The server has less than the client thought: asks how much, but not too often.
 void refreshAttributeKey(int key) {
-  constexpr double DELAY_TIME = 10000;
+  constexpr double DelayTime = 10000;
   static std::map<int, double> askedAt;  // outlives a restart
   const double now = processTime();
   auto last = askedAt.find(key);
-  if (last != askedAt.end() && now >= last->second && now - last->second <= DELAY_TIME) return;
+  if (last != askedAt.end() && now >= last->second && now - last->second <= DelayTime) return;
   askedAt[key] = now;
   request(UserCmd::PLAYER_ATTRIBUTES, list(key));
 }

@@ -63,9 +63,9 @@ bool DialogueMgr::checkTrrigger(DialogueTrigger moment, const Callback<>& callBa
 }
 
 void DialogueMgr::checkTriggerDialogue(const DialogueTrigger& moment, const Callback<>& callBack) {
-  constexpr int PROLOGUE = 1;
+  constexpr int Prologue = 1;
   const bool isNew = playerLevel() <= 1;
-  lookAt(moment.value1 == 0 && isNew ? PROLOGUE : moment.value1);
+  lookAt(moment.value1 == 0 && isNew ? Prologue : moment.value1);
 
   const auto due =
       std::ranges::find_if(_unused, [&](const auto& row) { return fitsMoment(*row, moment); });
