@@ -4,6 +4,7 @@
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/rules/EquipUtil.h"
 #include "game/state/goods/rules/FateUtil.h"
+#include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/goods/rules/MuhonUtil.h"
 #include "game/state/goods/rules/TreasureUtil.h"
 #include "server/Player.h"
@@ -55,23 +56,31 @@ std::vector<Ref<T>> gearOf(const Hero& hero, std::vector<Ref<T>> all) {
   return all;
 }
 
-/// The card's own values with its gear and destiny, raised by its fates and by the percentages of
-/// its gear.
-Totals totalsOf(const Hero& hero, Player& player) {
-  const Totals own = Totals::ofRole(hero.base, hero.level, hero.ranks);
-  if (hero.index == 0) return own;
-  AttributeSum gear = EquipUtil::getEquipsProperty(gearOf(hero, player.userEquipList));
-  gear = TreasureUtil::getTreasuresProperty(gearOf(hero, player.treasureList), gear);
-  gear = MuhonUtil::getMuhonsProperty(gearOf(hero, player.muhonList), gear);
-  for (const auto [key, bonus] : player.state<LineupBonus>().byAttribute) gear[key] += bonus;
+/// What the card has from its talents, and in a slot from its gear and from the whole lineup.
+AttributeSum bonusesOf(const Hero& hero, Player& player) {
+  AttributeSum sum;
+  HeroUtil::addTalents(sum, hero);
+  if (hero.index == 0) return sum;
+  const Equips equips = gearOf(hero, player.userEquipList);
+  sum = EquipUtil::getEquipsProperty(equips, sum);
+  HeroUtil::addSets(sum, equips);
+  sum = TreasureUtil::getTreasuresProperty(gearOf(hero, player.treasureList), sum);
+  sum = MuhonUtil::getMuhonsProperty(gearOf(hero, player.muhonList), sum);
+  for (const auto [key, bonus] : player.state<LineupBonus>().byAttribute) sum[key] += bonus;
   if (hero.index == 1) {
     for (const auto [key, bonus] : DestinyUtil::destinyPropertyToId(player.maxActivateId))
-      gear[key] += bonus;
+      sum[key] += bonus;
   }
-  AttributeSum fates;
+  return sum;
+}
+
+/// The card's own values with its bonuses, raised by its fates and by the percentages among them.
+Totals totalsOf(const Hero& hero, Player& player) {
+  const Totals own = Totals::ofRole(hero.base, hero.level, hero.ranks);
+  AttributeSum bonuses = bonusesOf(hero, player), fates;
   for (int fate : hero.fates) FateUtil::updateFateProperty(fates, fate);
   auto total = [&](int base, int key, int percentKey) {
-    return static_cast<int>((base + gear[key]) * (100 + fates[key] + gear[percentKey]) / 100);
+    return static_cast<int>((base + bonuses[key]) * (100 + fates[key] + bonuses[percentKey]) / 100);
   };
   return {total(own.hp, Keys::HP, Keys::BASE_HP_PERCENT),
           total(own.attack, Keys::ATTACK, Keys::BASE_ATK_PERCENT),

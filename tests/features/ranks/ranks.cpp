@@ -44,7 +44,7 @@ TEST_F(Ranks, TheOwnPlaceAloneMakesARow) {
   RankRequests::loadOwnPlace(Type::FIGHT);
   run();
   ASSERT_TRUE(model()->getMyRank(Type::FIGHT));
-  EXPECT_EQ(model()->getMyRank(Type::FIGHT)->rank, 3);
+  EXPECT_EQ(model()->getMyRank(Type::FIGHT)->rank, 2);
   EXPECT_EQ(model()->getMyRank(Type::FIGHT)->name, player().name);
 }
 

@@ -2,6 +2,7 @@
 #include "game/state/goods/equipment/EquipRequests.h"
 #include "game/state/goods/heroes/HeroRequests.h"
 #include "game/state/goods/items/ItemRequests.h"
+#include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/goods/souls/MuhonRequests.h"
 #include "game/state/goods/treasures/TreasureRequests.h"
 #include "support/GameTest.h"
@@ -64,6 +65,14 @@ TEST_F(VeteransGoods, AreAllThereAfterTheLogin) {
   expectAll(ItemModel::instance()->getRewardHashArray(), player().rewardCenterInfo);
   EXPECT_EQ(BattleModel::instance()->getBattleHeroByIndex(0),
             HeroModel::instance()->getMainRoleCard());
+}
+
+TEST_F(VeteransGoods, GiveTheTotalsThatTheScreensPromise) {
+  for (const Ref<Hero>& hero : HeroModel::instance()->heroHash().values()) {
+    const Properties counted = *HeroUtil::cardTotalPropertyValuesByHero(hero);
+    const Properties told = HeroUtil::cardTotalPropertyByHero(hero);
+    for (std::size_t i = 0; i < told.size(); ++i) EXPECT_NEAR(told[i], counted[i], 1) << hero->base;
+  }
 }
 
 TEST_F(VeteransGoods, StayAsTheServerHasThem) {
