@@ -66,6 +66,7 @@ void DungeonFightMgr::waveRefused(bool leaveScene) {
   if (leaveScene) pages::storyEffect.shown() ? void(SceneMgr::instance().back()) : requestFailed();
   reset();
   DialogueModel::instance()->updatePointInfo(nullptr);
+  DungeonModel::ins()->levelQuickGuideCallBackFun = {};
 }
 
 /// An answer that comes twice counts once. A fight that lasts until after midnight is the old

@@ -2,6 +2,7 @@
 
 #include "data/tables/Configs.h"
 #include "game/dialogs/LevelUpWin.h"
+#include "game/state/rules/OpenPageUtil.h"
 
 namespace game {
 
@@ -27,8 +28,10 @@ void LevelUpComp::showIcon(int featureId) {
 
 void LevelUpComp::jump() {
   const int featureId = row().id;
-  Managers::windows().closeAllWindow();
-  if (!LevelUpWin::handOverToGuide()) LevelOpenMgr::instance().openViewById(featureId);
+  if (LevelUpWin::handOverToGuide()) return;
+  LevelUpWin::leaveResult();
+  OpenPageUtil::openMainScene();  // a fight's scene behind a window would have no way out
+  LevelOpenMgr::instance().openViewById(featureId);
 }
 
 }  // namespace game

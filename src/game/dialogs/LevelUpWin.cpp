@@ -3,6 +3,7 @@
 #include "data/types/ConstantType.h"
 #include "data/types/SoundType.h"
 #include "game/guide/GuideConditionUtil.h"
+#include "game/state/campaign/DungeonModel.h"
 #include "game/state/goods/lineup/BattleModel.h"
 #include "game/state/player/UserModel.h"
 #include "game/widgets/Touches.h"
@@ -69,8 +70,13 @@ void LevelUpWin::confirm() {
 bool LevelUpWin::handOverToGuide() {
   const GuideConditionUtil& conditions = GuideConditionUtil::getIns();
   if (!conditions.hanlderCondition(GuideConditionUtil::LV_UP, false)) return false;
-  Managers::windows().closeAllWindow();
+  leaveResult();
   return conditions.hanlderCondition(GuideConditionUtil::LV_UP);
+}
+
+void LevelUpWin::leaveResult() {
+  Managers::windows().closeAllWindow();
+  DungeonModel::ins()->levelQuickGuideCallBackFun = {};
 }
 
 }  // namespace game

@@ -15,6 +15,8 @@ class LevelUpWin : public Window {
 
   /// When a step of the guide is tied to the new level, closes every window and starts that step.
   static bool handOverToGuide();
+  /// Closes every window, also one that would come back after the fight.
+  static void leaveResult();
 
  protected:
   LevelUpWin(Callback<> closed, const std::string& skinName);

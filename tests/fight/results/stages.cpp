@@ -1,5 +1,6 @@
 #include "fight/results/CampaignFightTest.h"
 #include "fight/results/LevelBattleWin.h"
+#include "game/state/player/LevelOpenMgr.h"
 #include "support/PageSpies.h"
 
 namespace support {
@@ -57,11 +58,13 @@ TEST_F(StageFight, AReviveGoesOnAtTheLostWaveAndAnEliteWinCountsOnce) {
 TEST_F(StageFight, ARefusedWaveLeavesTheSceneAndBlocksNothing) {
   stage(TwoWaves)->starLevel = 1;
   DialogueModel::instance()->updatePointInfo(stage(TwoWaves));
+  campaign()->levelQuickGuideCallBackFun = [] {};
   waves().enter(TwoWaves, DungeonMode::EASY, DungeonType::NORMAL);
   fightWave(true);
   waves().waveRefused();
   play("wait mainScene");
   EXPECT_EQ(DialogueModel::instance()->pointId(), 0);
+  EXPECT_FALSE(campaign()->levelQuickGuideCallBackFun);
   sent();
   waves().enter(1, DungeonMode::EASY, DungeonType::NORMAL);
   EXPECT_EQ(sent(), "701 1 1 1");
@@ -119,6 +122,24 @@ TEST_F(StageFight, TheChainAfterAVictory) {
     Managers::windows().closeAllWindow();
   }
   pages::bonusReward = boundBefore;
+}
+
+TEST_F(StageFight, ALevelUpsWayToAFeatureLeavesTheFightForGood) {
+  for (const auto& [level, feature] : {std::pair{8, "聊天"}, {40, "五行阵"}}) {
+    UserModel::getIns()->updateAttributeKeyByValue(Keys::PLAYER_LEVEL, level);
+    LevelOpenMgr::instance().init();
+    UserModel::getIns()->levelUp = true;
+    campaign()->levelQuickGuideCallBackFun = [] {};
+    waves().enter(1, DungeonMode::EASY, DungeonType::NORMAL);
+    fightWave(true);
+    const std::string row(feature);
+    play("tap LevelBattleWin/ok \n scroll LevelUpSysWin/list to " + row + "/go");
+    play("tap " + row + "/go \n gone FightScene");
+    EXPECT_TRUE(atHome()) << feature;
+    EXPECT_FALSE(Managers::windows().openWinows().empty()) << feature;
+    EXPECT_FALSE(campaign()->levelQuickGuideCallBackFun) << feature;
+    Managers::windows().closeAllWindow();
+  }
 }
 
 TEST_F(StageFight, TheBarFillsTheOldLevelBeforeItShowsTheNew) {

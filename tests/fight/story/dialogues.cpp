@@ -90,6 +90,8 @@ TEST_F(Story, TheChapterSpeaksAtItsFirstEntryAndAfterAFirstStar) {
   EXPECT_EQ(paragraphAt(back), 0);
   stage(1)->starLevel = 1;
   hold(0);  // as the result window does
+  EXPECT_EQ(paragraphAt({.triggerType = When::TRIGGER_FIGHT_COMPLETE, .dungeonId = Chapter + 1}),
+            0);
   EXPECT_EQ(paragraphAt(back), 7);
   EXPECT_EQ(paragraphAt(back), 0);
   EXPECT_EQ(paragraphAt({When::TRIGGER_FRIST_ENTER_DUNGEON}), 0);

@@ -47,8 +47,8 @@ bool canTrigger() {
 bool DialogueMgr::checkTrrigger(DialogueTrigger moment, const Callback<>& callBack) {
   const Ref<DialogueModel> story = DialogueModel::instance();
   if (moment.triggerType == TriggerKind::TRIGGER_FIGHT_COMPLETE) {
-    const std::optional<int> won = story->checkIsTriggerFightAfter();
-    if (!won || !DialogueUtil::isInsideDungeon(moment.dungeonId, *won)) return false;
+    const std::optional<int> won = story->checkIsTriggerFightAfter(moment.dungeonId);
+    if (!won) return false;
     checkTriggerDialogue({moment.triggerType, *won}, callBack);
   } else if (moment.triggerType == TriggerKind::TRIGGER_FRIST_ENTER_DUNGEON) {
     if (!story->isFirstEnterDungeon()) return false;

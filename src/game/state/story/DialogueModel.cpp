@@ -1,5 +1,7 @@
 #include "game/state/story/DialogueModel.h"
 
+#include "game/state/story/DialogueUtil.h"
+
 namespace game {
 
 Ref<DialogueModel> DialogueModel::instance() {
@@ -13,8 +15,9 @@ void DialogueModel::updatePointInfo(Ref<PointInfo> vo) {
   _starLevel = _vo ? _vo->starLevel : 0;
 }
 
-std::optional<int> DialogueModel::checkIsTriggerFightAfter() {
+std::optional<int> DialogueModel::checkIsTriggerFightAfter(int dungeonId) {
   noteFirstStar();
+  if (!_firstWon || !DialogueUtil::isInsideDungeon(dungeonId, *_firstWon)) return {};
   return std::exchange(_firstWon, std::nullopt);
 }
 

@@ -22,8 +22,9 @@ class DialogueModel : public Model {
   int pointId() const { return _vo ? _vo->baseID : 0; }
   /// What the held stage had before the fight.
   int starLevel() const { return _starLevel; }
-  /// The stage that has just got its first star, held still or released since; only once.
-  std::optional<int> checkIsTriggerFightAfter();
+  /// The stage of that chapter that has just got its first star, held still or released since;
+  /// only once.
+  std::optional<int> checkIsTriggerFightAfter(int dungeonId);
 
   void enterDungeon(Ref<DungeonInfo> vo) { _dungeonVO = std::move(vo); }
   int dungeonId() const { return _dungeonVO ? _dungeonVO->baseID : 0; }
