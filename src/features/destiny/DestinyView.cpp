@@ -12,7 +12,6 @@
 #include "game/state/goods/rules/PropertyChangeUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 #include "game/state/player/UserModel.h"
-#include "game/widgets/Touches.h"
 #include "game/widgets/cards/HeroCard.h"
 #include "game/widgets/frames/Backdrop.h"
 #include "game/widgets/frames/HeaderBars.h"
@@ -28,7 +27,7 @@ DestinyView::DestinyView() {
   addChild(make<SceneInfoComp>());
   _skin.backButton("backBtn");
   _skin.onTap("nextNode", {this, &DestinyView::lightNext});
-  letTouchesThrough(*_skin.part("nextNode"));
+  letLight(false);
 }
 
 std::vector<std::string> DestinyView::getPreloads(const Value&) {
@@ -52,7 +51,6 @@ void DestinyView::show() {
     if (!waited) request(HeroCmd::LIST_HEROS);
     return;
   }
-  initView();
   request(DestinyCmd::LOAD_DESTINY_INFO);
   if (const auto role = LocalDataMgr::getCfg<RoleConfig>(mainCard->base))
     heroCardIn(_skin, "figure")->update(role->img);
@@ -73,6 +71,7 @@ void DestinyView::updateData(const Topics& typeStack) {
     showStars();
     showProgress();
     showSkills();
+    initView();
   }
 }
 
@@ -84,9 +83,14 @@ void DestinyView::showProgress() {
   showTotals();
   showNextNode();
   _chain->updateByDestinyId(_model->curDestinyId);
-  const bool canLight = !_chain->playing() && nextNode();
-  _skin.part("nextNode")->setTouchable(canLight);
-  _skin.show("nextNode.hint", canLight);
+  letLight(!_chain->playing() && nextNode());
+}
+
+void DestinyView::letLight(bool may) {
+  const Ref<Clip> star = _skin.part("nextNode");
+  star->setTouchable(may);
+  star->setTouchChildren(may);
+  _skin.show("nextNode.hint", may);
 }
 
 void DestinyView::showTotals() {
@@ -149,8 +153,7 @@ void DestinyView::tellNewSkill() {
 
 void DestinyView::playLighting() {
   if (_chain->playing()) return;
-  _skin.part("nextNode")->setTouchable(false);
-  _skin.show("nextNode.hint", false);
+  letLight(false);
   _chain->activateDestiny({this, &DestinyView::showProgress});
   PropertyChangeUtil::destinyActivate(_model->curDestinyId);
 }

@@ -28,6 +28,7 @@ class DestinyView : public Scene, public ICareData, public IGuide {
   void show();
   void showStars();
   void showProgress();
+  void letLight(bool may);
   void showTotals();
   void showNextNode();
   void showSkills();

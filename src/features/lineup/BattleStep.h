@@ -11,11 +11,9 @@ struct BattleStep : GuideStep {
   static constexpr std::string_view CLICK_ROLE = "V2_2";
   static constexpr std::string_view CHOOSE_ROLE = "V2_3";
   static constexpr std::string_view BATTLE_BTN = "V2_4";
-  static constexpr std::string_view BATTLE_MOVE = "V2_5";
   static constexpr std::string_view BATTLE_SURE = "V2_6";
   static constexpr std::string_view EQUIP_BTN = "V2_9";
   static constexpr std::string_view EQUIP = "V2_12";        ///< the changer's row of that index
-  static constexpr std::string_view MOUSE_MOVE = "V2_13";   ///< drag the heads to their end
   static constexpr std::string_view WEPAON_GIRD = "V2D_1";  ///< the slot of that main type
 };
 

@@ -15,8 +15,9 @@ bool isHidden(const Node& node) {
 }
 
 /// An answer, a question or an effect, for which a button is off, may yet move the guide on.
-bool isAwaited(const ButtonBase& button) {
-  return !button.enabled() || !Mobile::root()->touchable() ||
+bool isAwaited(const Ref<Node>& control) {
+  const Ref<ButtonBase> button = control.as<ButtonBase>();
+  return (button && !button->enabled()) || !Mobile::root()->touchable() ||
          Managers::loadings().currentLoading() || Managers::guis().getGuiByClass<AlertView>(true);
 }
 
@@ -110,15 +111,14 @@ void GuideView::makeWay() {
 }
 
 void GuideView::used() {
-  _idleFrames = 0;
+  const Ref<GuideConfig> step = GuideMgr::instance().currentRow();
+  if (step && !GuideStep::isDrag(step->compName)) _idleFrames = 0;
 }
 
-/// A button that refuses, for want of silver or goods, leaves the step as it is. Only buttons do:
-/// other controls wait for a drag.
+/// A control that refuses, for want of silver or goods, leaves the step as it is.
 void GuideView::awaitTheNextStep() {
   constexpr int Enough = 30;
-  const Ref<ButtonBase> button = _control.lock().as<ButtonBase>();
-  if (!button || !visible() || _delayShow || isAwaited(*button)) {
+  if (!visible() || _delayShow || isAwaited(_control.lock())) {
     _idleFrames = 0;
   } else if (++*_idleFrames > Enough) {
     _idleFrames.reset();

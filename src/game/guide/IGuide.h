@@ -47,6 +47,11 @@ class IGuideOverlay {
 /// The keys of controls in the numbered sequences.
 struct GuideStep {
   static constexpr const char *GUIDE_STEPV = "V", *GUIDE_STEPD = "D";
+  static constexpr std::string_view BATTLE_MOVE = "V2_5";  ///< drag a hero to another place
+  static constexpr std::string_view MOUSE_MOVE = "V2_13";  ///< drag the heads to their end
+
+  /// Such a control waits for more than a tap.
+  static bool isDrag(std::string_view key) { return key == BATTLE_MOVE || key == MOUSE_MOVE; }
 
   /// "V2": the button of a menu that begins the sequence.
   static std::string key(int sequence) { return GUIDE_STEPV + std::to_string(sequence); }

@@ -87,6 +87,10 @@ TEST_F(OtherLesson, DragsTheHeadsToThePartners) {
   play("login veteran");
   write({{"V2", "MainMenuView"}, {"V2_13", "BattleView"}, {"V2_1", "BattleView", "7"}});
   followUntil("V2_13");
+  const int dragging = step();
+  play("tap heads \n rest 2s");  // leads nowhere, and must not end the lesson
+  EXPECT_TRUE(GuideMgr::instance().isGuideing());
+  EXPECT_EQ(step(), dragging);
   play("drag heads -300 0");
   followToTheEnd();
   EXPECT_TRUE(shows("BattleRefineView"));

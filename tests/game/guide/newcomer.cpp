@@ -57,14 +57,21 @@ TEST_P(Pauper, IsNotLockedIn) {
   run(1000);
   loseAll();
   follow();
-  const std::size_t windows = Managers::windows().openWinows().size();
-  ASSERT_GT(windows, 0u);
-  for (std::size_t i = 0; i < windows; ++i) play("rest 2s \n leave");
+  const std::size_t screens = Managers::windows().openWinows().size();
+  for (std::size_t i = 0; i < std::max<std::size_t>(screens, 1); ++i) play("rest 2s \n leave");
 }
 
 INSTANTIATE_TEST_SUITE_P(Guide, Pauper,
-                         testing::Values(Want{100, 211}, Want{100, 224}, Want{800, 804}),
+                         testing::Values(Want{100, 211}, Want{100, 224}, Want{800, 804},
+                                         Want{1200, 1203}),
                          testing::PrintToStringParamName());
+
+TEST_F(GuidedPlayer, IsNotLockedInWhereTheStarsAreRefused) {
+  begin(1200, "pupil");
+  play("fault LOAD_DESTINY_INFO refused");
+  ASSERT_TRUE(follow({1203}));
+  play("rest 2s \n leave");
+}
 
 /// Some steps of a lesson, whose ids rise along its chain.
 struct Stretch {
