@@ -12,7 +12,19 @@ using runtime::Value;
 
 namespace {
 
-constexpr int MostLevels = 100;
+/// Brackets within texts are mere signs.
+bool isTooDeep(std::string_view text) {
+  constexpr int MostLevels = 100;
+  bool inText = false;
+  int depth = 0;
+  for (std::size_t at = 0; at < text.size() && depth <= MostLevels; ++at) {
+    const char sign = text[at];
+    if (sign == '"') inText = !inText;
+    if (inText && sign == '\\') ++at;
+    if (!inText) depth += (sign == '{' || sign == '[') - (sign == '}' || sign == ']');
+  }
+  return depth > MostLevels;
+}
 
 Value valueOf(const json& source) {
   if (source.is_object()) {
@@ -33,13 +45,9 @@ Value valueOf(const json& source) {
 }  // namespace
 
 Value readJson(std::string_view text) {
-  bool tooDeep = false;
-  auto watchDepth = [&](int depth, json::parse_event_t, json&) {
-    tooDeep = tooDeep || depth > MostLevels;
-    return !tooDeep;
-  };
-  json parsed = json::parse(text, watchDepth, false);
-  return tooDeep || parsed.is_discarded() ? Value() : valueOf(parsed);
+  if (isTooDeep(text)) return {};
+  const json parsed = json::parse(text, nullptr, false);
+  return parsed.is_discarded() ? Value() : valueOf(parsed);
 }
 
 }  // namespace app
