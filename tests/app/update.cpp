@@ -200,7 +200,8 @@ TEST_F(Update, GoesOnWithWhatThereIs) {
   };
   for (const Case& row : {Case{"3", "", "3", false}, Case{"4", "", "3", true},
                           Case{"7", "8", "3", false}, Case{"7", "5", "9", false},
-                          Case{"<html>", "", "3", false}, Case{" 1\t2\r\n", "11", "3.9", true},
+                          Case{"<html>", "", "3", false},
+                          Case{"<html>\xB5\xC7\xC2\xBC", "", "3", false}, Case{" 1\t2\r\n", "11", "3.9", true},
                           Case{"\xEF\xBB\xBF"
                                "4",
                                "", "", true},
@@ -274,8 +275,6 @@ INSTANTIATE_TEST_SUITE_P(
         Failure{"packaged version is no text",
                 [](Update& t) { t.folders.put("application/res.vsn", "\xFF\xFE"); },
                 "客户端资源版本解析异常，请退出游戏重试！"},
-        Failure{"remote version is no text", [](Update& t) { t.host["vsn/res.vsn"] = "\xC0"; },
-                "服务端资源版本解析异常，请退出游戏重试！"},
         Failure{"half a map",
                 [](Update& t) {
                   std::string map = mapOf({{"resource/old.png", 4}});

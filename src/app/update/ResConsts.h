@@ -39,7 +39,6 @@ struct ResConsts {
       "更新包版本号写入异常，请检查写入权限设置重试！";
   static constexpr const char* TIP_CLIENT_VSN_ADNOR = "客户端资源版本解析异常，请退出游戏重试！";
   static constexpr const char* TIP_CACHE_CFG_ADNOR = "缓存资源配置文件解析异常，请退出游戏重试！";
-  static constexpr const char* TIP_SERVER_VSN_ADNOR = "服务端资源版本解析异常，请退出游戏重试！";
   static constexpr const char* TIP_PKG_ABNOR = "更新包解析异常，请退出游戏重试！";
 };
 

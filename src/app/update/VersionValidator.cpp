@@ -46,7 +46,11 @@ void VersionValidator::verify(Callback<const Versions&> completeCall,
 }
 
 void VersionValidator::clientVersionRead(const std::string&, const Ref<Bytes>& bytes) {
-  if (takeVersion(*bytes, _clientResVersion, ResConsts::TIP_CLIENT_VSN_ADNOR)) loadCacheConfigs();
+  const std::optional<int> version = versionIn(*bytes);
+  if (!version) return ResUpdater::errorAlert(ResConsts::TIP_CLIENT_VSN_ADNOR);
+  _clientResVersion = *version;
+  stepComplete();
+  loadCacheConfigs();
 }
 
 void VersionValidator::loadCacheConfigs() {
@@ -76,8 +80,11 @@ void VersionValidator::loadRemoteVersion() {
                         {this, &VersionValidator::stepProgress}});
 }
 
+/// A hotspot may answer in the host's place, with a page in any encoding.
 void VersionValidator::remoteVersionRead(const std::string&, const Ref<Bytes>& bytes) {
-  if (takeVersion(*bytes, _remoteResVersion, ResConsts::TIP_SERVER_VSN_ADNOR)) loadCacheVersion();
+  _remoteResVersion = versionIn(*bytes).value_or(0);
+  stepComplete();
+  loadCacheVersion();
 }
 
 void VersionValidator::loadCacheVersion() {
@@ -107,17 +114,6 @@ void VersionValidator::read(const File& file, Parse parse, const char* failure) 
                        {this, parse},
                        [failure] { ResUpdater::errorAlert(failure); },
                        {this, &VersionValidator::stepProgress}});
-}
-
-bool VersionValidator::takeVersion(const Bytes& file, int& version, const char* failure) {
-  std::optional<int> found = versionIn(file);
-  if (!found) {
-    ResUpdater::errorAlert(failure);
-    return false;
-  }
-  version = *found;
-  stepComplete();
-  return true;
 }
 
 void VersionValidator::stepProgress(const std::string&, double loaded, double total) {

@@ -46,7 +46,6 @@ class VersionValidator : public runtime::Counted, public core::IDestroy {
   void end(const Versions& toInstall);
 
   void read(const runtime::File& file, Parse parse, const char* failure);
-  bool takeVersion(const Bytes& file, int& version, const char* failure);
   void stepProgress(const std::string&, double loaded, double total);
   void stepComplete();
 
