@@ -35,11 +35,11 @@
 #include "game/state/goods/treasures/TreasureController.h"
 #include "game/state/player/UserController.h"
 #include "game/state/player/UserModel.h"
+#include "game/state/player/UserUtil.h"
 #include "home/notices/NoticeController.h"
 #include "net/ShortlinkSocket.h"
 #include "net/SocketMgr.h"
 #include "net/SystemController.h"
-#include "net/commands/UserCmd.h"
 #include "ui/alert/AlertMgr.h"
 
 namespace app {
@@ -118,7 +118,7 @@ void Runner::resUpdated() {
 void Runner::preloaded() {
   _preloader->clear();
   initCommunica();
-  fetchPlayers();
+  game::UserUtil::fetchPlayers();
 }
 
 /// Every feature's controller joins here; of two for one command, the later one gets it.
@@ -164,13 +164,6 @@ void Runner::initCommunica() {
   Managers::sockets().setConnector(connector);
   Managers::sockets().setSilentState(false);
   Managers::sockets().setCloseState(false);
-}
-
-void Runner::fetchPlayers() {
-  auto user = UserModel::getIns();
-  Managers::sockets().send(
-      net::UserCmd::FETCH_PLAYERS,
-      runtime::list(user->account(), user->platformId(), user->serverInfo()->serverId));
 }
 
 void Runner::requestTimeout() {

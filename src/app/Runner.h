@@ -29,7 +29,6 @@ class Runner : public runtime::Counted {
   /// Makes the controllers and the connector to the chosen server.
   virtual void initCommunica();
   static void installControllers();
-  void fetchPlayers();
 
  private:
   void resUpdated();

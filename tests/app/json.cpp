@@ -1,8 +1,7 @@
 #include "app/Json.h"
 
-#include <gtest/gtest.h>
-
 #include <chrono>
+#include <gtest/gtest.h>
 
 namespace app {
 namespace {

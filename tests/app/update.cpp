@@ -198,14 +198,14 @@ TEST_F(Update, GoesOnWithWhatThereIs) {
     const char *remote, *cached, *packaged;
     bool offers;
   };
-  for (const Case& row : {Case{"3", "", "3", false}, Case{"4", "", "3", true},
-                          Case{"7", "8", "3", false}, Case{"7", "5", "9", false},
-                          Case{"<html>", "", "3", false},
-                          Case{"<html>\xB5\xC7\xC2\xBC", "", "3", false}, Case{" 1\t2\r\n", "11", "3.9", true},
-                          Case{"\xEF\xBB\xBF"
-                               "4",
-                               "", "", true},
-                          Case{"4", "\xFF\xFE", "3", true}, Case{nullptr, "", "3", false}}) {
+  for (const Case& row :
+       {Case{"3", "", "3", false}, Case{"4", "", "3", true}, Case{"7", "8", "3", false},
+        Case{"7", "5", "9", false}, Case{"<html>", "", "3", false},
+        Case{"<html>\xB5\xC7\xC2\xBC", "", "3", false}, Case{" 1\t2\r\n", "11", "3.9", true},
+        Case{"\xEF\xBB\xBF"
+             "4",
+             "", "", true},
+        Case{"4", "\xFF\xFE", "3", true}, Case{nullptr, "", "3", false}}) {
     host.clear();
     if (row.remote) host["vsn/res.vsn"] = row.remote;
     folders.put("storage/resCache/vsn/res.vsn", row.cached);

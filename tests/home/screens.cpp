@@ -177,8 +177,10 @@ TEST_F(HomeScreens, CheckANewNameBeforeTheySendIt) {
       "tap infoArea \n tap changeName \n tap inputName \n type 一二三四五六七八 \n tap ok \n gone "
       "UserChangeNameWin");
   EXPECT_EQ(player().name, "一二三四五六");
-  play(
-      "tap changeName \n tap inputName \n type 小客服 \n tap ok \n wait 非法字符 \n tap inputName");
+  play("tap changeName");
+  for (const std::string name : {"小客服", "风_林"})
+    play("tap inputName \n type " + name + "\n tap ok \n wait 非法字符 \n rest 3s");
+  play("tap inputName");
   EXPECT_EQ(textAt("inputName"), "");
   EXPECT_EQ(player().name, "一二三四五六");
 }

@@ -1,6 +1,5 @@
 #include "features/login/LoginSelectHeroView.h"
 
-#include "data/tables/ForbidWordMgr.h"
 #include "features/login/RandomNameUtil.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/player/UserUtil.h"
@@ -70,9 +69,8 @@ void LoginSelectHeroView::drawName() {
 void LoginSelectHeroView::create() {
   constexpr int UnfitName = 12500;
   const std::string name = nameInput()->text();
-  if (name.empty() || ForbidWordMgr::instance().hasForbid(name)) {
+  if (name.empty() || game::UserUtil::isForbiddenName(name))
     return TipsView::showTips(textOf(UnfitName));
-  }
   game::UserUtil::createAcc(name);
 }
 

@@ -1,8 +1,8 @@
 #include "home/player/UserChangeNameWin.h"
 
-#include "data/tables/ForbidWordMgr.h"
 #include "data/types/ConstantType.h"
 #include "game/state/Answer.h"
+#include "game/state/player/UserUtil.h"
 #include "net/commands/UserCmd.h"
 
 namespace home {
@@ -22,7 +22,7 @@ void UserChangeNameWin::rename() {
   constexpr int ForbiddenName = 12500;
   const std::string name = _input->text();
   if (name.empty() || _input->isInDefaultDesc()) return TipsView::showTips("尚未输入角色名");
-  if (ForbidWordMgr::instance().hasForbid(name)) return TipsView::showTips(textOf(ForbiddenName));
+  if (UserUtil::isForbiddenName(name)) return TipsView::showTips(textOf(ForbiddenName));
   requestWith(name, UserCmd::UPDATE_PLAYER_NAME, name);
   close();
 }

@@ -49,12 +49,18 @@ TEST_F(RoleCreation, TheFigureHaltsOnTheLastChoiceAlsoAfterAChangeInMidTurn) {
 
 TEST_F(RoleCreation, AnEmptyOrForbiddenNameIsNotSent) {
   support::Toasts toasts;
-  for (const char* name : {"", "我是客服"}) {
+  for (const char* name : {"", "我是客服", "风_林", "火|山"}) {
     part<TextField>("topComp.inputTxt")->setText(name);
     play("tap createBtn");
     EXPECT_THAT(toasts.take(), testing::ElementsAre(textOf(12500)));
     EXPECT_TRUE(pages::roleCreation.shown());
   }
+}
+
+TEST_F(RoleCreation, ARoleIsPlayedAlsoWhenTheAnswerToItsCreationWasLost) {
+  play("fault CREATE_PLAYER never \n tap createBtn \n patience 1m \n wait 重发");
+  play("mend \n tap 重发 \n wait dialogue");
+  EXPECT_EQ(game::UserModel::getIns()->playerName, player().name);
 }
 
 TEST_F(RoleCreation, RandomNamesAvoidForbiddenWordsAndEndWithTheScene) {

@@ -74,9 +74,15 @@ void UserController::fetchPlayersHandler(const Answer& answer) {
   pages::roleCreation.visit({.toHistory = false});
 }
 
+/// A refused name may be the player's own: the first answer to a request that was sent again is
+/// lost, and the role is there.
 void UserController::createPlayerHandler(const Answer& answer) {
-  if (!answer.succeeded()) return;
-  UserModel::getIns()->isCreateJustNow = true;
+  const Ref<UserModel> user = UserModel::getIns();
+  if (!answer.succeeded()) {
+    if (!user->isCreateJustNow) UserUtil::fetchPlayers();
+    return;
+  }
+  user->isCreateJustNow = true;
   if (auto player = answer[1].as<LoginVO>()) UserUtil::requestLogin(player);
 }
 

@@ -1,6 +1,7 @@
 #include "game/state/player/UserUtil.h"
 
 #include "core/Mobile.h"
+#include "data/tables/ForbidWordMgr.h"
 #include "data/tables/LanguageMgr.h"
 #include "data/types/ConstantType.h"
 #include "data/types/HabitType.h"
@@ -25,6 +26,11 @@ std::vector<Value> deviceFacts(const IDeviceInformation& device) {
   return {device.operatingSystem(), device.systemVersion(), device.deviceName(),
           device.deviceType(),      device.resolution(),    device.mobileNetworkOperators(),
           device.networkPattern()};
+}
+
+std::string chosenServerId() {
+  const Ref<ServerInfoData> server = UserModel::getIns()->serverInfo();
+  return server ? server->serverId : "";
 }
 
 void alertAndRestart(int textId) {
@@ -53,12 +59,20 @@ constexpr int LoginExpired = 12506;
 
 }  // namespace
 
+void UserUtil::fetchPlayers() {
+  const Ref<UserModel> user = UserModel::getIns();
+  request(net::UserCmd::FETCH_PLAYERS, user->account(), user->platformId(), chosenServerId());
+}
+
+bool UserUtil::isForbiddenName(const std::string& name) {
+  return data::ForbidWordMgr::instance().hasForbid(name) || name.find_first_of("_|") != name.npos;
+}
+
 void UserUtil::createAcc(const std::string& nickname) {
   const Ref<UserModel> user = UserModel::getIns();
   const IDeviceInformation& device = *DeviceInformation::instance().deviceInfo();
-  Ref<List> data = runtime::list(user->account(), nickname, user->platformId(),
-                                 user->serverInfo() ? user->serverInfo()->serverId : "", user->sex,
-                                 device.deviceId());
+  Ref<List> data = runtime::list(user->account(), nickname, user->platformId(), chosenServerId(),
+                                 user->sex, device.deviceId());
   for (Value& fact : deviceFacts(device)) data->push(std::move(fact));
   Managers::sockets().send(net::UserCmd::CREATE_PLAYER, data);
 }

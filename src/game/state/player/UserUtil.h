@@ -17,6 +17,10 @@ struct KickCode {
 
 /// The player's way into the game, and out of it when the server says so.
 struct UserUtil {
+  /// Asks for the account's players. The answer logs in the first one, or opens role creation.
+  static void fetchPlayers();
+  /// Whether a player's name has a forbidden word, or a sign that records put between their texts.
+  static bool isForbiddenName(const std::string& name);
   /// Asks for a new player of the account, with the sex that the player model holds.
   static void createAcc(const std::string& nickname);
   static void requestLogin(const runtime::Ref<records::LoginVO>& loginVo);

@@ -60,7 +60,9 @@ TEST_F(Answers, OpenRoleCreationForAnAccountWithoutPlayers) {
   answer(UserCmd::CREATE_PLAYER, list(-201));
   EXPECT_THAT(toasts.take(), ElementsAre("error -2201"));
   EXPECT_FALSE(user->isCreateJustNow);
-  answer(UserCmd::CREATE_PLAYER, list(0, somebody(9)));
+  EXPECT_THAT(sent(), ElementsAre("202  waits"));
+  for (const Ref<List>& fields : {list(0, somebody(9)), list(-201)})
+    answer(UserCmd::CREATE_PLAYER, fields);
   EXPECT_TRUE(user->isCreateJustNow);
   EXPECT_THAT(sent(), ElementsAre("203 9 waits"));
 }
