@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 
+#include "data/types/UpdateType.h"
 #include "runtime/display/BitmapData.h"
 #include "support/Folders.h"
 #include "support/ScreenTest.h"
 #include "support/Tables.h"
+#include "ui/Links.h"
 #include "ui/text/BitmapTextUtil.h"
 #include "ui/text/ColorStringUtil.h"
 #include "ui/text/FontEmbed.h"
@@ -118,6 +120,74 @@ TEST_F(Texts, NameTheirFontInHtml) {
   EXPECT_EQ(text->skinTF()->getTextFormat().font, "SimHei");
   text->appendText("b");  // chooses by itself alone
   EXPECT_TRUE(text->skinTF()->embedFonts());
+}
+
+/// A text on an open page, and the money that its costs are measured by.
+struct Costs : Texts {
+  static constexpr int Gold = 1;
+
+  Costs() {
+    ui::links().playerHas = [this](int attribute) { return attribute == Gold ? _gold : 0; };
+    page->addChild(text);
+    core::Managers::guis().open(page, core::LayerType::MENU);
+  }
+  ~Costs() override { ui::links() = {}; }
+
+  void hold(double gold) {
+    _gold = gold;
+    core::Managers::guis().guisUpdateData(core::TestKeys::lib(),
+                                          {data::UpdateType::UPDATE_PLAYER_ATTRIBUTES});
+    steps.frame();
+  }
+  /// The characters that are red.
+  std::string red() const {
+    std::string found;
+    for (int i = 0; i < text->skinTF()->length(); ++i) {
+      if (text->skinTF()->getTextFormat(i, i + 1).color == 0xFF0000) found += text->text()[i];
+    }
+    return found;
+  }
+
+  Ref<core::Gui> page = make<core::Gui>();
+  Ref<EmfontTF> text = make<EmfontTF>(field());
+
+ private:
+  double _gold = 50;
+};
+
+TEST_F(Costs, AreRedWhileThePlayerHasLess) {
+  text->setHtmlText("for " + EmfontTF::costHtml(Gold, 100) + " or " + EmfontTF::costHtml(Gold, 20));
+  EXPECT_EQ(text->text(), "for 100 or 20");
+  EXPECT_EQ(red(), "100");
+  const Ref<BitmapData> drawn = text->bitmapData();
+  hold(99);
+  EXPECT_EQ(text->bitmapData(), drawn);
+  hold(100);
+  EXPECT_EQ(red(), "");
+  hold(19);
+  EXPECT_EQ(red(), "10020");
+  text->removeFromParent();
+  hold(20);
+  page->addChild(text);
+  EXPECT_EQ(red(), "100");
+}
+
+TEST_F(Costs, EndWithTheNextWords) {
+  const std::pair<const char*, std::function<void()>> cases[] = {
+      {"free", [this] { text->setText("free"); }},
+      {"none", [this] { text->setHtmlText("none"); }},
+      {"100!", [this] { text->appendText("!"); }},
+      {"30", [this] { text->setHtmlText(EmfontTF::costHtml(Gold, 30)); }}};
+  for (const auto& [words, change] : cases) {
+    text->setHtmlText(EmfontTF::costHtml(Gold, 100));
+    change();
+    hold(100);
+    hold(50);
+    EXPECT_EQ(text->text(), words);
+  }
+  EXPECT_EQ(red(), "");
+  text->destroy();
+  hold(0);
 }
 
 TEST_F(Texts, ThatGrowFromTheMiddleStayThere) {

@@ -21,10 +21,9 @@ void destroyView(Gui& view) {
 
 /// All that want to know in a tree, a view after its parts.
 void findCaring(runtime::Node& node, std::vector<Ref<runtime::Node>>& found) {
-  const auto container = dynamic_cast<runtime::Container*>(&node);
-  if (!container) return;
-  for (const Ref<runtime::Node>& child : container->children()) findCaring(*child, found);
-  if (dynamic_cast<ICareData*>(container)) found.push_back(container);
+  if (const auto container = dynamic_cast<runtime::Container*>(&node))
+    for (const Ref<runtime::Node>& child : container->children()) findCaring(*child, found);
+  if (dynamic_cast<ICareData*>(&node)) found.push_back(&node);
 }
 
 }  // namespace

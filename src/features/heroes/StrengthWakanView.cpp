@@ -24,7 +24,7 @@ void StrengthWakanView::redraw() {
 
   const Skin use = _skin.in("bottomMC.useMC");
   use.text("wuhunTxt")->setText(StringUtil::formatWithChinese(spirit));
-  use.text("wuhunNeedTxt")->setHtmlText(costText(cost, spirit));
+  use.text("wuhunNeedTxt")->setHtmlText(priceText(PlayerAttributeKeys::LING_QI, cost));
   use.text("silverNeedTxt")->setHtmlText(priceText(PlayerAttributeKeys::SILVER, cost));
   use.text("expGetTxt")->setText(std::to_string(cost));
 

@@ -55,7 +55,10 @@ class TowerShopItem : public ListRow<TowerOffer> {
     _priceIcon->updateImg(price.type, price.id);
     skin()
         .text("baoNumTxt")
-        ->setHtmlText(costText(price.num, AllItemUtil::getItemCount(price.type, price.id, false)));
+        ->setHtmlText(
+            price.type == ItemType::PROPERTY
+                ? priceText(price.id, price.num)
+                : costText(price.num, AllItemUtil::getItemCount(price.type, price.id, false)));
   }
 
   Ref<SmallItemImg> _priceIcon;

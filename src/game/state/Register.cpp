@@ -15,6 +15,7 @@
 #include "game/state/goods/rules/GeniusEffectConfig.h"
 #include "game/state/history/RecordModel.h"
 #include "game/state/notices/NoticeModel.h"
+#include "game/state/player/UserModel.h"
 #include "game/state/player/UserUtil.h"
 #include "game/state/rules/Register.h"
 #include "game/state/shop/ShopConfigs.h"
@@ -23,6 +24,7 @@
 #include "game/state/tasks/DailyTaskConfigs.h"
 #include "game/state/tower/TowerConfigs.h"
 #include "net/Links.h"
+#include "ui/Links.h"
 
 namespace game {
 
@@ -46,6 +48,7 @@ void registerState() {
   registerRecordConfig();
   registerNoticeConfig();
   registerMailConfig();
+  ui::links().playerHas = &playerHas;
   net::links().answerOutdated = &UserUtil::refreshTotals;
   core::links().reportActivity = [](bool active) {
     AnalyticsMgr& analytics = AnalyticsMgr::instance();

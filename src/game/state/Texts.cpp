@@ -19,7 +19,7 @@ std::string costText(double amount, double held) {
 }
 
 std::string priceText(int attribute, double amount) {
-  return costText(amount, playerHas(attribute));
+  return EmfontTF::costHtml(attribute, amount);
 }
 
 std::string rulesText(int id) {

@@ -35,7 +35,7 @@ std::string clockText(double milliseconds);
 std::string heldText(int attribute);
 /// A cost as html: red while less than it is held.
 std::string costText(double amount, double held);
-/// The same for a cost in one of the player's attributes.
+/// The same for a cost in one of the player's attributes; on the screen its colour follows them.
 std::string priceText(int attribute, double amount);
 /// The html of a row of `DeclareTemplateConfig`; "" without that row.
 std::string rulesText(int id);

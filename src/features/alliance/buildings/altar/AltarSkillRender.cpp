@@ -14,7 +14,7 @@ void AltarSkillRender::showSkill(const AllianceTechConfig& skill, const Standing
   cellIn(skin(), "icon")->setImgSource(ItemType::PROPERTY, skill.attrKey);
   skin().text("nameTF")->setText(skill.name);
   skin().text("descTF")->setText(skill.desc);
-  skin().text("goldTF")->setHtmlText(costText(standing.price, standing.held));
+  skin().text("goldTF")->setHtmlText(standing.price);
   skin().text("crtLvTF")->setText(textOf(CurrentText, standing.level));
   skin().text("lvTF")->setText(textOf(LimitText, standing.limit));
 }
@@ -25,8 +25,8 @@ void AltarStudyRender::build() {
 
 void AltarStudyRender::show(const Ref<AllianceTechConfig>& skill) {
   const int level = AllianceModel::instance()->getStudyLevelByKey(skill->attrKey);
-  const Standing standing{level, levelOf(BuildingType::MAGIC_ALTAR), studyPrice(*skill, level),
-                          AllianceModel::instance()->fund()};
+  const Standing standing{level, levelOf(BuildingType::MAGIC_ALTAR),
+                          costText(studyPrice(*skill, level), AllianceModel::instance()->fund())};
   showSkill(*skill, standing);
   skin().button("studyBtn")->setPale(standing.isAtLimit() || !isLeader());
 }
@@ -44,7 +44,7 @@ void AltarLearnRender::show(const Ref<AllianceTechConfig>& skill) {
   const Ref<AllianceModel> model = AllianceModel::instance();
   const int level = model->getLearnedLevelByKey(skill->attrKey);
   const Standing standing{level, model->getStudyLevelByKey(skill->attrKey),
-                          learnPrice(*skill, level), playerHas(PlayerAttributeKeys::CONTRIBUTION)};
+                          priceText(PlayerAttributeKeys::CONTRIBUTION, learnPrice(*skill, level))};
   showSkill(*skill, standing);
   for (const char* name : {"learnBtn", "upBtn"}) skin().button(name)->setPale(standing.isAtLimit());
   skin().show("learnBtn", level <= 0);

@@ -11,7 +11,8 @@ class AltarSkillRender : public ListRow<Ref<AllianceTechConfig>> {
   using ListRow::ListRow;
 
   struct Standing {
-    int level, limit, price, held;
+    int level, limit;
+    std::string price;  ///< html
     bool isAtLimit() const { return level >= limit; }
   };
   void showSkill(const AllianceTechConfig& skill, const Standing& standing);
