@@ -148,6 +148,18 @@ TEST_F(PictureNumbers, CallBackOnlyForARollThatEndsByItself) {
   EXPECT_EQ(told(), "");
 }
 
+TEST_F(PictureNumbers, AreDrawnSmallerWhereTheyWouldLeaveTheirPlace) {
+  const auto number = make<RollingNumber>(123, look);
+  const double height = number->height();
+  number->setRoom(100);
+  for (const auto& [value, width] : {std::pair(123, 60), {12345, 100}, {123456, 100}, {12, 40}}) {
+    number->setValue(value);
+    EXPECT_EQ(number->width(), width) << value;
+    EXPECT_EQ(number->height(), height);
+    EXPECT_LE(number->getBounds(number.get()).right(), width + 1) << value;
+  }
+}
+
 TEST_F(PictureNumbers, InPairsNeverOverlap) {
   const auto pair = make<RollingDoubleNumber>(98, 120, look, 2);
   view->addChild(pair);

@@ -70,21 +70,24 @@ const std::string& RollingNumber::skinInForce() const {
 
 /// A pulse swells around the middle.
 void RollingNumber::layout() {
-  double x = _restWidth = 0;
+  double x = 0, width = 0;
   for (const Ref<Node>& column : _window->children()) {
     column->setX(x);
-    _restWidth = x + column->width();
-    x = _restWidth + _look.gap;
+    width = x + column->width();
+    x = width + _look.gap;
   }
-  const double swell = _roll.scale() - 1;
-  _window->setSize(_restWidth, _itemHeight);
-  _window->setScale(_roll.scale());
-  _window->setPosition(-std::floor(swell * _restWidth / 2), -std::floor(swell * _itemHeight / 2));
+  const double fit = std::min(1.0, _room / width), scale = fit * _roll.scale();
+  _restWidth = fit * width;
+  _window->setSize(width, _itemHeight);
+  _window->setScale(scale);
+  _window->setPosition(-std::floor((scale - fit) * width / 2),
+                       -std::floor((scale - 1) * _itemHeight / 2));
 }
 
 Ref<RollingNumber> rollingNumberIn(const Skin& skin, Skin::Path path) {
   if (Ref<RollingNumber> made = skin.find<RollingNumber>(path)) return made;
   auto number = make<RollingNumber>();
+  if (const double room = skin.area(path).width; room > 0) number->setRoom(room);
   replaceCentred(skin, path, number, number->height());
   return number;
 }

@@ -32,6 +32,8 @@ class RollingNumber : public View {
   /// Called when a roll has added or removed a place.
   void setBitChangeCall(Callback<> changed) { _bitChangeCall = std::move(changed); }
   RollingResourceManager& rollingResMgr() { return _glyphs; }
+  /// A number that would be wider is drawn smaller.
+  void setRoom(double width) { _room = width, layout(); }
 
   /// At rest: a pulse does not count.
   double width() const override { return _restWidth * scaleX(); }
@@ -53,11 +55,11 @@ class RollingNumber : public View {
   const double _itemHeight;
   const Ref<ScrollContainer> _window = make<ScrollContainer>();
   NumberRoll _roll;
-  double _restWidth = 0;
+  double _restWidth = 0, _room = INFINITY;
   Callback<> _rollEndFunc, _bitChangeCall;
 };
 
-/// In a placeholder, in the middle of its height; asking again gives the same one.
+/// In a placeholder, in the middle of its height and no wider; asking again gives the same one.
 Ref<RollingNumber> rollingNumberIn(const Skin& skin, Skin::Path path);
 
 }  // namespace game
