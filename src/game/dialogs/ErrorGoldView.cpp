@@ -20,7 +20,7 @@ ErrorGoldView::ErrorGoldView() {
   const bool highest = !VipUtil::row() || !LocalDataMgr::getCfg<VIPConfig>(level + 1);
   addBadge("currentVip", level);
   highest ? showHighest() : showWayTo(level + 1);
-  showPack(level, highest ? level : level + 1);
+  showPack(highest ? level : level + 1);
 }
 
 void ErrorGoldView::addBadge(Skin::Path place, int level) {
@@ -48,14 +48,14 @@ void ErrorGoldView::showHighest() {
   _skin.show("txt3", false);
 }
 
-void ErrorGoldView::showPack(int level, int titleLevel) {
+void ErrorGoldView::showPack(int titleLevel) {
   constexpr int Gap = 5;
   if (RechargeModel::instance()->playerRecharge->firstRecharge) {
     _skin.widget<VipFirstChargeItem>("vipTitle1")->setVip(RechargeUtil::firstRechargeMultiple());
   } else {
     _skin.widget<VipPrivilegeItemLibao>("vipTitle")->setVip(titleLevel);
   }
-  hListIn<ChargeItemBox>(_skin, "pack", Gap)->updateData(listOf(VipUtil::getVipReward(level - 1)));
+  hListIn<ChargeItemBox>(_skin, "pack", Gap)->updateData(listOf(VipUtil::getVipReward()));
 }
 
 }  // namespace game

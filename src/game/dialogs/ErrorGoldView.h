@@ -14,7 +14,7 @@ class ErrorGoldView : public Window {
   void addBadge(Skin::Path place, int level);
   void showWayTo(int nextLevel);
   void showHighest();
-  void showPack(int level, int titleLevel);
+  void showPack(int titleLevel);
 
   Skin _skin{*this, "ERROR.GOLDVIEW"};
 };
