@@ -54,7 +54,7 @@ void CouponRender::show(const Ref<UserItem>& stack) {
 int CouponRender::showPrices() {
   const Ref<CouponsConfig> terms = termsOf(*row());
   const auto offer = terms ? LocalDataMgr::getCfg<MallConfig>(terms->mallId) : nullptr;
-  const int full = offer ? ShopUtil::getItemsPriceByMallCfg(offer, row()->num) : 0;
+  const int full = offer ? ShopUtil::getItemsPriceByMallCfg(offer, 1) : 0;
   const int lowered =
       offer ? toInt32(std::round(ItemUtil::getCouponPrice(terms->percent, full))) : 0;
   skin().text("costTF")->setText(offer ? std::to_string(full) : "");

@@ -2,6 +2,8 @@
 
 #include "features/bag/ItemUseWin.h"
 #include "game/state/Pages.h"
+#include "game/state/player/PlayerAttributeKeys.h"
+#include "game/state/player/UserModel.h"
 #include "support/GameTest.h"
 
 namespace features::bag {
@@ -61,6 +63,14 @@ TEST_F(ItemBag, WhatComesStandsAtTheEndUntilTheBagIsOpenedAgain) {
 }
 
 struct BagCoupons : support::GameTest {};
+
+TEST_F(BagCoupons, EachTellsWhatItsNextUseCosts) {
+  play("open bag \n tap couponBtn \n wait CouponRender");
+  const int before = playerHas(PlayerAttributeKeys::GOLDEN);
+  const std::string price = textAt("CouponRender/sellTF");
+  play("tap userItem \n tap GetItemPage/okBtn");
+  EXPECT_EQ(std::to_string(before - playerHas(PlayerAttributeKeys::GOLDEN)), price);
+}
 
 TEST_F(BagCoupons, OnlyThoseThatHaveExpiredAreSold) {
   play("open bag \n tap couponBtn \n tap 出售过期");
