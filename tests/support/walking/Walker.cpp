@@ -106,7 +106,7 @@ void Walker::step(Words words) {
       {"play", &Walker::include},    {"fault", &Walker::fault}, {"mend", &Walker::mend},
       {"push", &Walker::push},       {"server", &Walker::hook}, {"settle", &Walker::settle},
       {"leave", &Walker::leave},     {"agree", &Walker::agree}, {"anew", &Walker::anew},
-      {"hide", &Walker::hide},
+      {"hide", &Walker::hide},       {"pale", &Walker::pale},   {"lit", &Walker::lit},
   };
   const std::string verb = words.take();
   if (!Steps.contains(verb)) throw Failure("there is no step " + verb);
@@ -160,14 +160,27 @@ void Walker::gone(Words words) {
   await([&] { return Sight(stage()).find(words.rest(), AlsoCovered).empty(); }, "it stays");
 }
 
-void Walker::disabled(Words words) {
+void Walker::awaitButton(const std::string& what, const std::function<bool(const ButtonBase&)>& is,
+                         const std::string& otherwise) {
   await(
       [&] {
-        const Sight::Nodes found = Sight(stage()).find(words.rest());
+        const Sight::Nodes found = Sight(stage()).find(what);
         const ButtonBase* button = found.empty() ? nullptr : buttonOf(*found.front());
-        return button && !button->enabled();
+        return button && is(*button);
       },
-      "no such button shows disabled");
+      "no such button shows " + otherwise);
+}
+
+void Walker::disabled(Words words) {
+  awaitButton(words.rest(), [](const ButtonBase& button) { return !button.enabled(); }, "disabled");
+}
+
+void Walker::pale(Words words) {
+  awaitButton(words.rest(), &ButtonBase::pale, "pale");
+}
+
+void Walker::lit(Words words) {
+  awaitButton(words.rest(), [](const ButtonBase& button) { return !button.pale(); }, "lit");
 }
 
 void Walker::look(Words) {

@@ -32,6 +32,8 @@ class Walker : public Session {
   void check(const std::vector<std::string>& complaints) const;
   std::string explain(const std::string& reason);
   void await(const std::function<bool()>& condition, const std::string& otherwise);
+  void awaitButton(const std::string& what, const std::function<bool(const ui::ButtonBase&)>& is,
+                   const std::string& otherwise);
   Point placeOf(Words words);
   void touch(Point at, double ms);
   void swipe(Point from, Point by);
@@ -41,6 +43,8 @@ class Walker : public Session {
   void wait(Words words);
   void gone(Words words);
   void disabled(Words words);
+  void pale(Words words);
+  void lit(Words words);
   void tap(Words words);
   void hold(Words words);
   void drag(Words words);
