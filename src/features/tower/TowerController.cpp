@@ -68,6 +68,7 @@ void TowerController::getTowerInfoHandler(const Answer& answer) {
 void TowerController::enterTowerHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
   const Ref<TowerModel> model = TowerModel::instance();
+  model->mayHaveBegun = true;
   model->towerAttributeArr = answer.records<TowerAttribute>(1);
   model->attributeArr = answer.records<AttributeVO>(2);
   model->updateEnterTower();
@@ -100,6 +101,7 @@ void TowerController::selectTempAttributeHandler(const Answer& answer) {
   }
   const Ref<TowerModel> model = TowerModel::instance();
   model->setPlayerTower(answer.record<PlayerTower>(1));
+  model->isStartBonusChosen = true;
   if (choice) model->addBonus(choice->key, choice->percent);
   model->updateSelectTempAttribute();
 }

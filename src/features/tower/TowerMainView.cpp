@@ -33,21 +33,24 @@ void TowerMainView::updateData(const Topics& typeStack) {
 
 void TowerMainView::showRecord() {
   constexpr int RunsMade = 19001, RunsLeft = 19002, BestLayer = 19003, BestStars = 19004,
-                Rank = 19005;
+                Rank = 19005, NotRanked = 19010;
+  const int rank = run().estimateRank;
   _skin.text("challengeTimes")->setHtmlText(textOf(RunsMade, run().challenges));
   _skin.text("surplusChallengeTimes")->setHtmlText(textOf(RunsLeft, TowerUtil::runsLeft()));
   _skin.text("max")->setHtmlText(textOf(BestLayer, run().maxLayer));
   _skin.text("star")->setHtmlText(textOf(BestStars, run().maxStars));
-  _skin.text("predictRank")->setHtmlText(textOf(Rank, run().estimateRank));
+  _skin.text("predictRank")
+      ->setHtmlText(textOf(Rank, rank > 0 ? std::to_string(rank) : textOf(NotRanked)));
   _skin.text("towerScore")->setText(ownScore());
-  const bool isUnderWay = run().layer > 0 || run().status != TowerStatus::CLIMBING;
-  _skin.button("fight")->setPale(TowerUtil::runsLeft() <= 0 && !isUnderWay);
+  _skin.button("fight")->setPale(TowerUtil::runsLeft() <= 0 &&
+                                 !TowerModel::instance()->mayHaveBegun);
 }
 
 void TowerMainView::beginRun() {
-  const bool hasBonus =
-      std::ranges::any_of(TowerModel::instance()->attributeArr, &AttributeVO::value);
-  if (hasBonus) return SceneMgr::instance().visit(classOf<TowerAttributeView>(), {}, false);
+  const Ref<TowerModel> model = TowerModel::instance();
+  const bool hasBonus = std::ranges::any_of(model->attributeArr, &AttributeVO::value);
+  if (hasBonus && !model->isStartBonusChosen)
+    return SceneMgr::instance().visit(classOf<TowerAttributeView>(), {}, false);
   pages::towerFight.visit();
 }
 

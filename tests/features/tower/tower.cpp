@@ -45,11 +45,26 @@ TEST_F(Tower, BonusesThatCannotBePaidArePassedBy) {
   play("wait 剩余星数不足 \n tap 确定 \n wait TowerFightView");
 }
 
-TEST_F(Tower, AStartingBonusThatIsSpentDoesNotHoldThePlayer) {
-  play("open tower \n tap fight \n tap blood \n wait fight1 \n tap back \n tap fight");
+TEST_F(Tower, TheStartingBonusIsAskedForOnceAndHoldsNobody) {
+  play(
+      "open tower \n tap fight \n tap blood \n wait fight1 \n tap back \n tap fight \n wait "
+      "fight1");
+  play("login veteran \n open tower \n tap fight");  // it may still be open
   play("tap atk \n tap 确定 \n wait TowerFightView");
   EXPECT_EQ(textAt("bloodPer"), "12%");
   EXPECT_EQ(textAt("attackPer"), "0%");
+}
+
+TEST_F(Tower, ItsButtonIsPaleOnceTheLastRunHasEnded) {
+  play("open tower");
+  for (int runs = constant(ConstantType::TOWER_CHALLENGE_TIMES); runs > 0; --runs) {
+    play(
+        "lit fight \n tap fight \n tap blood \n wait fight1 \n tap back \n lit fight \n tap fight");
+    play(
+        "server tower-lose \n tap fight1 \n tap skipBtn \n tap ok \n tap reFight \n wait "
+        "TowerMainView");
+  }
+  play("wait 今日剩余：0次 \n pale fight \n clock +1d \n lit fight");
 }
 
 TEST_F(Tower, WhoOutgrowsItInMidRunIsLedToTheHub) {

@@ -20,6 +20,7 @@ void TowerModel::updateSwopGoodsAmount(const Ref<TowerSwopInfo>& info) {
 void TowerModel::endRun() {
   _playerTower->layer = 0;
   _playerTower->status = TowerStatus::CLIMBING;
+  mayHaveBegun = isStartBonusChosen = false;
 }
 
 void TowerModel::nextDay() {

@@ -17,6 +17,8 @@ class TowerModel : public Model {
 
   const Ref<PlayerTower>& playerTower() const { return _playerTower; }  ///< never nothing
   void setPlayerTower(const Ref<PlayerTower>& record);
+  // What the record does not tell of the run. After a login it may have begun
+  bool mayHaveBegun = true, isStartBonusChosen = false;
   void updateSwopGoodsAmount(const Ref<TowerSwopInfo>& info);
   /// Back to the foot of the tower.
   void endRun();
