@@ -35,6 +35,7 @@ EscortSelectRole::EscortSelectRole(const Ref<EscortConfig>& kind) : _kind(kind->
 }
 
 void EscortSelectRole::setSelected(bool selected) {
+  _isSelected = selected;
   _figure->setSelected(selected);
   _skin.show("marker", selected);
   _skin.show("rim", selected);
@@ -42,7 +43,8 @@ void EscortSelectRole::setSelected(bool selected) {
 }
 
 void EscortSelectRole::askToSummon() {
-  constexpr int Question = 16019, VipNeeded = 16026;
+  constexpr int Question = 16019, VipNeeded = 16026, AlreadyHere = 16030;
+  if (_isSelected) return TipsView::showTips(textOf(AlreadyHere));
   if (!maySummon())
     return TipsView::showTips(textOf(VipNeeded, constant(ConstantType::OPEN_ESCORT_VIP)));
   Managers::alerts().ask(textOf(Question, constant(ConstantType::OPEN_ESCORT_BEST_MODE)),

@@ -13,6 +13,7 @@ class EscortSelectRole : public View {
  private:
   void askToSummon();
 
+  bool _isSelected = false;
   const Skin _skin{*this, "Escort.SelectRole"};
   const int _kind;
   Ref<Button> _figure;
