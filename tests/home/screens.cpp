@@ -5,6 +5,7 @@
 #include "game/state/Pages.h"
 #include "game/state/activities/DailyActUtil.h"
 #include "game/state/device/LocalNotifyMgr.h"
+#include "game/state/player/BackResUtil.h"
 #include "game/state/player/HabitMgr.h"
 #include "game/state/player/UserModel.h"
 #include "home/LevelTip.h"
@@ -156,6 +157,23 @@ TEST_F(HomeScreens, OfferBuyingBackOnlyForAWholeRecovery) {
   play(
       "gone MainScene/backRes \n tap infoArea \n tap PlayerInfoView/backRes \n wait 可找回资源 \n "
       "gone BackResWin");
+}
+
+TEST_F(HomeScreens, LightOnlyRecoveriesOfWhatWasMissed) {
+  play("tap infoArea \n tap PlayerInfoView/backRes \n wait BackResWin");
+  const auto miss = [](int energy, int stamina, int fruit) {
+    const Ref<UserModel> user = UserModel::getIns();
+    user->backResNum.put(BackResType::ENERGY, energy);
+    user->backResNum.put(BackResType::NAI_LI, stamina);
+    user->backResNum.put(BackResType::FRUIT, fruit);
+    user->updateBackResources();
+  };
+  const int energy = constant(ConstantType::BACK_ENERGY_EVERYTIMES),
+            stamina = constant(ConstantType::BACK_NAILI_EVERYTIMES);
+  miss(energy, stamina - 1, 1);
+  play("lit backEnergy \n lit backNaili \n tap energyBtn \n lit backEnergy \n pale backNaili");
+  miss(energy - 1, stamina, 0);
+  play("pale backEnergy \n lit backNaili \n tap fruitBtn \n pale backEnergy \n pale backNaili");
 }
 
 TEST_F(HomeScreens, StopTheCountdownWhenEnergyIsFilled) {

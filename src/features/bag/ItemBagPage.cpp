@@ -12,6 +12,7 @@ namespace features::bag {
 ItemBagPage::ItemBagPage() : BackdropScene("Item.ItemBagPanel") {
   _skin.button("sellBtn", {this, &ItemBagPage::sellExpired});
   addChild(make<PlayerAttackInfo>());
+  Managers::timers().add({this, &ItemBagPage::showSale}, 1000);  // a coupon may expire meanwhile
 }
 
 void ItemBagPage::refresh(const Value& sceneData) {

@@ -45,9 +45,10 @@ std::string priceOfRecovery(int formulaId, int source) {
 /// How much was missed, and on the button how many whole recoveries that makes.
 void showMissed(const Skin& page, Skin::Path text, Skin::Path button, int source, int perRecovery) {
   const int missed = UserModel::getIns()->backResNum.getValue(source);
+  const int recoveries = perRecovery > 0 ? missed / perRecovery : 0;
   page.text(text)->setText(std::to_string(missed));
-  page.part<PromptButton>(button)->setPromptInfo(
-      std::to_string(perRecovery > 0 ? missed / perRecovery : 0));
+  page.part<PromptButton>(button)->setPromptInfo(std::to_string(recoveries));
+  page.part<PromptButton>(button)->setPale(recoveries == 0);
 }
 
 }  // namespace
@@ -65,6 +66,8 @@ void BackResFruitView::update() const {
       ->setHtmlText(priceOfRecovery(FormulaUtil::BACK_RESOURCES_FRUIT_NAILI, BackResType::FRUIT));
   const int missed = UserModel::getIns()->backResNum.getValue(BackResType::FRUIT);
   _skin.text("times")->setText(outOf(missed, constant(ConstantType::BACK_FRUIT_MAX_TIMES)));
+  for (const char* button : {"backEnergy", "backNaili"})
+    _skin.part<PromptButton>(button)->setPale(missed == 0);
 }
 
 BackResEnergyView::BackResEnergyView() {

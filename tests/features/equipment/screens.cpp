@@ -108,6 +108,7 @@ TEST_F(GearScreens, AnAutomaticRunEndsAtTheCapWithOneToast) {
   openPiece("strengthBtn");
   play("tap autoStrengthBtn \n rest 12s");
   EXPECT_EQ(textAt("equipLevelTF"), "120");
+  play("pale autoStrengthBtn \n pale EquipStrengthPage/strengthBtn");
   EXPECT_EQ(toasts.take(), std::vector{textOf(10008)});
   play("agree");
 }
@@ -120,6 +121,26 @@ TEST_F(GearScreens, StrengtheningGoesOnAfterARefusalAndCountsADoubledAnswerOnce)
   play("tap autoStrengthBtn \n rest 3s");  // during the replay it does nothing
   EXPECT_EQ(textAt("equipLevelTF"), "1");
   EXPECT_EQ(player().equip(_id)->equipLevel, 1);
+}
+
+TEST_F(GearScreens, GrowthIsPaleAtItsLimit) {
+  openPiece("refineBtn");
+  play("lit refineBtn");
+  piece()->refineAttrs = "115_50|114_50";
+  EquipModel::getInstance()->updateUserEquip(piece());
+  play("pale refineBtn \n pale refineFiveBtn \n tap refineBtn \n wait " + textOf(10025));
+  play("tap returnBtn");
+  openPiece("upgradeBtn");
+  play("lit EquipUpgradePage/upgradeBtn");
+  piece()->ranks = LocalDataMgr::getCfg<EquipConfig>(Fan)->updateRankLimit;
+  EquipModel::getInstance()->updateUserEquip(piece());
+  play("pale EquipUpgradePage/upgradeBtn \n tap returnBtn");
+  openTreasure("refineBtn");
+  play("lit TreasureRefinePage/refineBtn");
+  const int limit = LocalDataMgr::getCfg<TreasureConfig>(Mirror)->refineAtkLimit;
+  treasure()->refineAttrs = "102_" + std::to_string(limit);
+  TreasureModel::getInstance()->updateTreasure({treasure()}, false);
+  play("pale TreasureRefinePage/refineBtn");
 }
 
 TEST_F(GearScreens, AnUpgradeIsSentOnceAndShowsTheNewRank) {

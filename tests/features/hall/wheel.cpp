@@ -41,6 +41,15 @@ TEST_F(HallWheel, TheRankingListsThePlayerAsSoonAsTheScoreSuffices) {
   play("wait 3. " + player().name);
 }
 
+TEST_F(HallWheel, TheButtonIsPaleOnceNoSpinIsLeft) {
+  openWheel();
+  for (int spins = 0; spins < 50; spins += 10)
+    play(
+        "lit onceBtn \n server wheel-results 10 \n tap onceBtn \n rest 10s \n tap "
+        "RankTurnTableTenWin/okBtn");
+  play("wait \"50/50\" \n pale onceBtn");
+}
+
 TEST_F(HallWheel, AnAnswerAfterItsTimeOutBringsThePrizeAndIsCounted) {
   openWheel();
   const int before = held();

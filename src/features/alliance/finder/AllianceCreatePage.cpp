@@ -23,16 +23,18 @@ void AllianceCreatePage::updateData(const Topics& typeStack) {
 }
 
 void AllianceCreatePage::showCoolDown() {
-  const double quitTime = AllianceModel::instance()->quitAllianceCD;
-  if (!AllianceUtil::isInQuitAllianceCD(quitTime)) return;
+  if (AllianceUtil::mayJoin()) return;
   _skin.text("cdDescTF")->setText("冷却：");
-  _coolDown.start(AllianceUtil::getQuitAllianceCD(quitTime), _skin.text("cdTF"),
-                  {this, &AllianceCreatePage::clearCoolDown});
+  _skin.button("joinBtn")->setPale(true);
+  _coolDown.start(AllianceUtil::getQuitAllianceCD(AllianceModel::instance()->quitAllianceCD),
+                  _skin.text("cdTF"), {this, &AllianceCreatePage::clearCoolDown});
 }
 
 void AllianceCreatePage::clearCoolDown() {
   _skin.text("cdDescTF")->setText("");
   _skin.text("cdTF")->setText("");
+  _skin.button("joinBtn")->setPale(false);
+  _alliances->redraw();
 }
 
 }  // namespace features::alliance

@@ -15,12 +15,18 @@ AllianceCreateWin::AllianceCreateWin() : BaseEquipAlertWin("Alliance.CreateWin")
   _panel.button("silverBtn", {this, &AllianceCreateWin::create, CreateType::SILVER_CREATE});
   _panel.button("goldBtn", {this, &AllianceCreateWin::create, CreateType::GOLD_CREATE});
   _panel.closeButton("closeBtn");
+  _coolDown.start(AllianceUtil::getQuitAllianceCD(AllianceModel::instance()->quitAllianceCD),
+                  {this, &AllianceCreateWin::showCoolDown});
 }
 
 void AllianceCreateWin::updateData(const Topics& typeStack) {
   if (typeStack.containsAny(
           {UpdateType::UPDATE_CREATE_ALLIANCE_SUCCEED, UpdateType::UPDATE_ALLIANCE_MAIN_INFO}))
     close();
+}
+
+void AllianceCreateWin::showCoolDown(double left) {
+  for (const char* button : {"silverBtn", "goldBtn"}) _panel.button(button)->setPale(left > 0);
 }
 
 void AllianceCreateWin::create(int createType) {

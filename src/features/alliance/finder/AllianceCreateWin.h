@@ -12,9 +12,11 @@ class AllianceCreateWin : public BaseEquipAlertWin, public ICareData {
   void updateData(const Topics& typeStack) override;
 
  private:
+  void showCoolDown(double left);
   void create(int createType);
 
   const Ref<InputText> _allianceName = inputIn(_panel, "nameTF");
+  Countdown _coolDown;
 };
 
 }  // namespace features::alliance

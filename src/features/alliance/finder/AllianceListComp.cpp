@@ -23,6 +23,7 @@ void AllianceListComp::show(const Ref<AllianceVO>& alliance) {
 
 void AllianceListComp::updateBtn(const AllianceVO& alliance) {
   skin().show("applyBtn", !alliance.applyed);
+  skin().button("applyBtn")->setPale(!AllianceUtil::mayJoin());
   skin().show("cancelBtn", alliance.applyed);
 }
 

@@ -32,12 +32,12 @@ void AllianceListView::updateList() {
     const auto same = std::ranges::find(all, shown->allianceId, &AllianceVO::allianceId);
     if (same != all.end()) shown = *same;
   }
-  _list->updateData(listOf(_shown));
+  redraw();
 }
 
 void AllianceListView::show(AllianceModel::Alliances alliances) {
   _shown = std::move(alliances);
-  _list->updateData(listOf(_shown));
+  redraw();
   _panel.show("empty", _shown.empty());
 }
 

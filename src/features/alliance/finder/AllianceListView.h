@@ -12,6 +12,7 @@ class AllianceListView {
   /// Asks for the first page.
   AllianceListView(Skin panel, Ref<VList> list);
   void updateData(const Topics& typeStack);
+  void redraw() { _list->updateData(listOf(_shown)); }
 
  private:
   void updateList();

@@ -98,7 +98,7 @@ void ActivityBossOpenView::updateView() {
   if (const Ref<PlayerBoss> record = model->playerBoss) {
     showTotals(*record);
     showPrices(*record);
-    silverCountDown(record->silverInspireTime);
+    silverCountDown(*record);
     reviveCountDown();
   }
   showInitReward();
@@ -122,8 +122,7 @@ void ActivityBossOpenView::showPrices(const PlayerBoss& record) {
   priceIn(_bottom, "livePrice", Keys::GOLDEN, BossRules::paidAttackPrice());
   priceIn(_bottom, "autoPrice", Keys::GOLDEN, BossRules::autoAttackPrice());
   _bottom.show("autoPrice", BossRules::autoAttackPrice() > 0);  // until it is paid
-  for (const char* inspire : {"silverMC.silverBtn", "goldMC.goldBtn"})
-    _skin.button(inspire)->setPale(BossRules::isAtCap(record));
+  _skin.button("goldMC.goldBtn")->setPale(BossRules::isAtCap(record));
 }
 
 void ActivityBossOpenView::showInitReward() {
@@ -161,12 +160,14 @@ void ActivityBossOpenView::updateBossBlood() {
 
 // Waits
 
-void ActivityBossOpenView::silverCountDown(double until) {
+void ActivityBossOpenView::silverCountDown(const PlayerBoss& record) {
   const Ref<EmfontTF> text = _skin.text("silverMC.countDownTxt");
-  const auto write = [text](double left) {
+  const Ref<Button> button = _skin.button("silverMC.silverBtn");
+  const auto write = [text, button, isAtCap = BossRules::isAtCap(record)](double left) {
     text->setText(left > 0 ? BossRules::timeText(left) : "");
+    button->setPale(left > 0 || isAtCap);
   };
-  if (until > Managers::maintimes().time()) return _silverWait.start(until, write);
+  if (BossRules::isCoolingDown(record)) return _silverWait.start(record.silverInspireTime, write);
   _silverWait.stop();
   write(0);
 }

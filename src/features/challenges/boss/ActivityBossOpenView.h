@@ -30,7 +30,7 @@ class ActivityBossOpenView : public View, public ICareData {
   void updateBossBlood();
 
   // Waits
-  void silverCountDown(double until);
+  void silverCountDown(const PlayerBoss& record);
   void reviveCountDown();
   void reviveCountOver();
 

@@ -85,6 +85,10 @@ bool BossRules::isAtCap(const PlayerBoss& record) {
   return record.addAttack >= ActivityUtil::boss()->inspireMaxAttack;
 }
 
+bool BossRules::isCoolingDown(const PlayerBoss& record) {
+  return liesAhead(record.silverInspireTime);
+}
+
 bool BossRules::checkAlive() {
   return orTell(ActivityModel::ins()->bossHP > 0, RefusalText::DEAD);
 }
@@ -111,8 +115,7 @@ bool BossRules::checkSilverInspire() {
   if (!checkAlive() || !checkRecord()) return false;
   const Ref<PlayerBoss> record = ActivityModel::ins()->playerBoss;
   const double silver = playerHas(PlayerAttributeKeys::SILVER);
-  return orTell(!liesAhead(record->silverInspireTime), RefusalText::COOLING_DOWN) &&
-         checkBelowCap(*record) &&
+  return orTell(!isCoolingDown(*record), RefusalText::COOLING_DOWN) && checkBelowCap(*record) &&
          orTell(silver >= ActivityUtil::boss()->inspireCostSilver, RefusalText::NO_SILVER);
 }
 

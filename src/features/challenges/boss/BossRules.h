@@ -33,6 +33,8 @@ struct BossRules {
   static int autoAttackPrice();
   /// No inspiration raises the attack any further.
   static bool isAtCap(const PlayerBoss& record);
+  /// Silver inspires only so often.
+  static bool isCoolingDown(const PlayerBoss& record);
 
   // Whether the player may do it now; if not, the player has been told why
   static bool checkAlive();

@@ -26,7 +26,6 @@ void EquipRefinePage::refresh(const Value& sceneData) {
   if (!_modes) build();
   _model->getEquipResult<EquipModel::RefineSteps>();  // one that nobody played
   readPiece();
-  showOwned();
   initView();
 }
 
@@ -81,11 +80,12 @@ void EquipRefinePage::showPiece() const {
   _skin.part<RefineComp>("piece")->update(*_refining);
   barIn(_skin, "progress.progress", "progress.text2TF")
       ->setCurrent(_refining->piece()->successRate, _refining->progressNeeded());
-  for (const Ref<EquipRefineCostComp>& price : _prices) price->updateCost(*_refining);
+  showOwned();
   for (const char* button : {"btn.refineBtn", "btn.refineFiveBtn"})
     _skin.button(button)->setPale(!_refining->isPossible());
 }
 
+/// And with it, what each way costs: that is red where it is lacking.
 void EquipRefinePage::showOwned() const {
   auto attribute = [](int key) {
     return RefineAmount{ItemType::PROPERTY, key, double(playerHas(key))};
@@ -94,6 +94,7 @@ void EquipRefinePage::showOwned() const {
   showRefineAmount(_skin.in("refineCost.stones"), {ItemType::ITEM, _stoneId, stones});
   showRefineAmount(_skin.in("refineCost.silver"), attribute(PlayerAttributeKeys::SILVER));
   showRefineAmount(_skin.in("refineCost.gold"), attribute(PlayerAttributeKeys::GOLDEN));
+  for (const Ref<EquipRefineCostComp>& price : _prices) price->updateCost(*_refining);
 }
 
 // Asking, and the replay

@@ -1,7 +1,6 @@
 #include "features/equipment/growth/EquipRefining.h"
 
 #include "game/state/goods/GoodsTypes.h"
-#include "game/state/goods/rules/EquipUtil.h"
 #include "game/state/player/PlayerAttributeKeys.h"
 
 namespace features::equipment {

@@ -2,7 +2,7 @@
 
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/equipment/EquipModel.h"
-#include "game/state/goods/rules/Properties.h"
+#include "game/state/goods/rules/EquipUtil.h"
 
 namespace features::equipment {
 
@@ -22,8 +22,8 @@ class EquipRefining {
   explicit EquipRefining(Ref<UserEquip> piece);
 
   const Ref<UserEquip>& piece() const { return _piece; }
-  /// Whether the tables tell its prices.
-  bool isPossible() const { return _rate != nullptr; }
+  /// Below its limit, and with prices in the tables.
+  bool isPossible() const { return _rate && count() < EquipUtil::getRefineLimit(_row); }
   int count() const;
   int progressNeeded() const { return _rate ? _rate->exp : 0; }
   std::array<Stat, 2> stats() const;

@@ -50,6 +50,8 @@ void EquipStrengthPage::readPiece() {
   _shownSilver = playerHas(PlayerAttributeKeys::SILVER);
   _comp->update(_shown);
   showSilver();
+  for (const char* button : {"btn.strengthBtn", "btn.autoStrengthBtn"})
+    _skin.button(button)->setPale(_shown->equipLevel >= EquipUtil::getEquipMaxLevel());
 }
 
 /// The player's silver is the one after the whole run; the shown one counts down to it.

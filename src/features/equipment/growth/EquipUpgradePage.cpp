@@ -72,6 +72,7 @@ void EquipUpgradePage::showPiece() {
   _skin.show("cost.spare", canRise);
   _skin.show("cost.atLimit", _row && !canRise);
   _skin.show("silver.price", _row != nullptr);
+  _skin.button("upgradeBtn")->setPale(!canRise);
   if (!_row) return;
   _skin.part<UpgradeComp>("current")->update(*_piece, *_row, _piece->ranks);
   _skin.part<UpgradeComp>("preview")->update(*_piece, *_row, _piece->ranks + (canRise ? 1 : 0));

@@ -95,6 +95,7 @@ void TreasureRefinePage::showCost() const {
   priceIn(_skin, "silver.price", PlayerAttributeKeys::SILVER,
           ExpressionUtil::expression(ExpressionUtil::TREASURE_REFINE, done + 1, _row->star));
   _skin.show("cost.atLimit", atLimit);
+  _skin.button("refineBtn")->setPale(atLimit);
   _skin.show("cost.spare", !atLimit && _itemId != 0);
   if (_itemId == 0) return;
   const int need =

@@ -40,6 +40,7 @@ void RankTurnTableInfo::update() {
       isFree ? textOf(FreeText)
              : priceText(PlayerAttributeKeys::GOLDEN, textToNumber(wheel.price)));
   _skin.show("goldTF", !isFree);
+  _skin.button("onceBtn")->setPale(wheel.spins >= wheel.spinLimit);
 }
 
 void RankTurnTableInfo::showTimeLeft(double left) {

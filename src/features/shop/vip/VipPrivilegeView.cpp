@@ -70,6 +70,8 @@ void VipPrivilegeView::select(int level) {
   if (std::exchange(_selected, level) == level) return;
   _privilegesTitle->setVip(level);
   _packTitle->setVip(level);
+  _panel.button("leftBtn")->setPale(level <= 0);
+  _panel.button("rightBtn")->setPale(level >= VipUtil::getMaxVip());
   const auto row = LocalDataMgr::getCfg<VIPConfig>(level);
   const auto contents = row ? VipUtil::contentsOf(row->giftId) : std::vector<RewardVO>();
   hListIn<ChargeItemBox>(_panel, "positionTxt2", Gap)->updateData(listOf(contents));

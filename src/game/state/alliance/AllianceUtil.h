@@ -20,6 +20,8 @@ struct AllianceUtil {
   static bool isInQuitAllianceCD(double quitTime);
   /// When the cool-down after that quit ends.
   static double getQuitAllianceCD(double quitTime);
+  /// Whether the player's own is over, so that he may join or found one.
+  static bool mayJoin() { return !isInQuitAllianceCD(AllianceModel::instance()->quitAllianceCD); }
 
   // Members
   static int getCapacityByLevel(int level);
