@@ -335,13 +335,14 @@ void giveEquipment(Player& player) {
   }
 }
 
-/// Of every other treasure one chip is missing.
+/// Of every other treasure one chip is missing, and of those that nobody can rob all are.
 void giveTreasures(Player& player) {
   int count = 0;
   for (const Ref<TreasureConfig>& row : allRows<TreasureConfig>()) {
     player.give({{ItemType::TREASURE, row->id, row->expTreasure ? 5 : 2}});
     auto chips = TreasureUtil::getTreasureChipList(row->id);
     if (++count % 2 == 0 && !chips.empty()) chips.pop_back();
+    if (row->show == 0) chips.clear();
     for (const auto& chip : chips) player.give({{ItemType::TREASURE_CHIP, chip->id}});
   }
 }

@@ -31,10 +31,10 @@ struct Sample {
 std::vector<Sample> samples(const Player& player) {
   const std::string tiers =
       "0_2004_1|2_1_100,0_2019_20|0_4002_2|2_2_50000,0_2008_1|0_2002_20|0_3002_1,6_401_10|2_1_500";
-  const std::string prizes = "1_501_1|2_1_1000|0_2008_3,2_1_500|0_2008_1,2_1_200|0_2011_2";
+  const std::string prizes = "1_501_1|2_1_1000|0_2008_3,2_1_500|0_2008_1,2_1_200|0_2008_1";
   const auto paid = [&](const char* amounts) { return player.isVeteran ? amounts : "0_0_0"; };
   return {
-      {Type::LOGIN, "2_1_188|0_4002_3|0_2011_1"},
+      {Type::LOGIN, "2_1_188|0_4002_3|0_2003_5"},
       {Type::ACHIEVE, tiers, "1_10_0,1_30_0,1_60_0,1_80_0", "0_" + std::to_string(player.level())},
       {Type::SINGLE_RECHARGE, tiers, "3_60_299,3_300_999,3_1000_2999,3_3000_9999",
        paid("0_60_500")},
@@ -44,7 +44,7 @@ std::vector<Sample> samples(const Player& player) {
        paid("0_300")},
       {Type::RANK, prizes, "1_1_1,1_2_3,1_4_10"},
       {Type::SECRET_STORE,
-       "0_2004_2_20_1_50_0|0_2008_1_10_1_200_0|0_4002_5_0_2_20000_0|0_3002_3_50_1_80_0"},
+       "0_2004_2_20_1_10_0|0_2008_1_10_1_200_0|0_4002_5_0_2_20000_0|0_3002_3_50_1_20_0"},
       {Type::RECRUIT, prizes, "8_1_1,8_2_3,8_4_10", "0_3_0_3_10_0_0_0",
        "100501_1|100402_1|100405_1,10,100,50_2004_1|200_2008_1_200001_100,100"},
       {Type::ROULETTE_RANK, prizes, "9_1_1,9_2_3,9_4_10", "0_3_0_0",

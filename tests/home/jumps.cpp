@@ -6,7 +6,9 @@
 #include "game/state/player/PlayerTest.h"
 #include "game/state/rules/UIModelIDUtil.h"
 #include "home/Register.h"
+#include "server/Tables.h"
 #include "support/PageSpies.h"
+#include "support/StandIn.h"
 
 namespace home {
 namespace {
@@ -78,6 +80,15 @@ TEST_F(JumpTables, LeadToEachFeature) {
          {140, 0, "maze"},          {141, 141, "estate"},   {142, 0, "servantTown"},
          {143, 0, "friends"},       {275, 0, "trials"},     {278, 0, "trials"}},
         [](int id) { LevelOpenMgr::instance().openViewById(id); });
+}
+
+TEST_F(JumpTables, LeadOnFromEveryFeatureThatIsAnnounced) {
+  LocalDataMgr::Tables packed = server::readTables(support::packedGame());
+  packed[&classOf<OpenLevelConfig>()]->eachAlike({}, {}, [this](Counted& row) {
+    const auto& feature = static_cast<OpenLevelConfig&>(row);
+    LevelOpenMgr::instance().openViewById(feature.id);
+    EXPECT_NE(outcome(), "mainScene") << feature.desc;
+  });
 }
 
 TEST_F(JumpTables, LeadToEachPage) {

@@ -137,6 +137,8 @@ TEST_F(Plunder, ListsOwnedTreasuresBeforeTheStandingOnes) {
       ids.push_back(row->id);
     return ids;
   };
+  for (int id : {5101, 5202, 5302, 5401, 5402, 5501})
+    LocalDataMgr::getCfg<TreasureConfig>(id)->show = 0;
   TreasureModel::Chips chips;
   for (int baseId : {5111, 5221, 5911, 5912, 6111}) {
     const Ref<TreasureChip> stack = chips.emplace_back(make<TreasureChip>());
