@@ -65,6 +65,9 @@ struct GuidedPlayer : support::GameTest {
     if (lesson == GuideMgr::BASE_ID) return play("login " + account + " guided");
     play("login " + account);
     prepareLevel(Value(row(lesson)->cValue).integer());
+    riseToLesson(account);
+  }
+  void riseToLesson(const std::string& account) {
     play("login " + account + " guided \n open chapter");
     follow();
     play("open plainStage \n tap atk");

@@ -33,6 +33,24 @@ INSTANTIATE_TEST_SUITE_P(Guide, Lesson,
                          testing::Values(100, 500, 800, 1000, 1200, 1300, 1400, 1500, 1600),
                          testing::PrintToStringParamName());
 
+TEST_F(GuidedPlayer, LearnsOfMountsWhateverHeRides) {
+  constexpr int Lesson = 1000, Level = 10, PutItOn = 1004;
+  for (const std::string mount : {"worn", "none"}) {
+    SCOPED_TRACE(mount);
+    shown.clear();
+    play("login " + mount);
+    prepareLevel(Level);
+    if (mount == "none") player().treasureList.clear();
+    for (const Ref<Treasure>& own : player().treasureList) own->heroId = player().mainCard()->id;
+    riseToLesson(mount);
+    follow();
+    shown.insert(PutItOn);  // which he can't
+    expectSeen(Lesson);
+    EXPECT_FALSE(GuideMgr::instance().isGuideing());
+    play("leave");
+  }
+}
+
 /// A step whose button may lack what it spends, and the lesson that leads there.
 struct Want {
   int lesson, step;
