@@ -65,7 +65,7 @@ TEST_F(AllianceBuildings, AnUpgradeRestocksTheTabThatWasHiddenMeanwhile) {
           tap upBtn
           wait 还可以提升1级
           tap upgradeBtn
-          wait 请先提升主城等级
+          wait 不能高于主城等级
           disabled upgradeBtn
           tap closeBtn
           tap shopBtn
