@@ -36,7 +36,7 @@ void openResult(bool isWin, const Ref<RobBattleVO>& result, bool modalAble) {
     return;
   }
   Managers::windows().open<RobBattleLoseWin>(result, FightType::ROB, Callback<>(), modalAble);
-  DungeonOpenUtil::openLvUpWin(result->callBack, false);
+  DungeonOpenUtil::openLvUpWin();  // the defeat below it leads back
 }
 
 void returnWithChip() {

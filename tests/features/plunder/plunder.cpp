@@ -53,7 +53,8 @@ TEST_P(PlunderRoad, EndsAtTheChipOrAtTheTargets) {
   play("scroll list to " + road.target + "\n tap " + road.target + "/robBtn");
   if (!road.skips) play("tap skipBtn");
   if (road.wins) play("tap RobDrawCardComp:1");
-  if (road.levelsUp) play("wait LevelUpWin \n tap LevelUpWin/ok");
+  if (road.levelsUp) play("wait LevelUpWin \n tap LevelUpWin/ok \n rest 1s");
+  EXPECT_EQ(shows("FightScene"), !road.skips);  // until the result itself is confirmed
   play("tap okBtn \n rest 1s");
   EXPECT_EQ(shows("RobListPage"), !road.getsChip);
   EXPECT_EQ(chipsOwned(), road.getsChip);
