@@ -116,7 +116,11 @@ void LoginMgr::habitInitComplete() {
   Value muted = HabitMgr::instance().getHabitById(HabitType::SOUND_STATE);
   if (!muted.isNone()) sounds.setMuted(muted.flag());
   Value frameRate = HabitMgr::instance().getHabitById(HabitType::FRAME_RATE);
-  if (!frameRate.isNone()) runtime::Loop::instance().setFrameRate(frameRate.number());
+  if (!frameRate.isNone()) {
+    using Rate = data::FrameRate;
+    runtime::Loop::instance().setFrameRate(
+        std::clamp(frameRate.number(), Rate::SLOWEST, Rate::FASTEST));
+  }
   game::LocalNotifyMgr::instance().init();
   sounds.bgPlay(data::BackgroundSound::BGM1);
   enterScreen();

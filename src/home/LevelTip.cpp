@@ -8,8 +8,8 @@
 namespace home {
 
 std::string nextFeatureTip() {
-  const int own = playerLevel();
   const int highest = constant(ConstantType::PLAYER_MAX_LEVEL);
+  const int own = std::min(std::max(playerLevel(), 0), highest);
   for (int level = own + 1; level < highest; ++level) {
     for (const LevelOpenMgr::Feature& feature : LevelOpenMgr::instance().getOpenByLevel(level)) {
       const auto row = LocalDataMgr::getCfg<OpenLevelConfig>(feature.id);

@@ -11,6 +11,7 @@
 #include "game/state/Pages.h"
 #include "game/state/Register.h"
 #include "game/state/campaign/DungeonUtil.h"
+#include "game/state/player/HabitMgr.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/tasks/DailyTaskModel.h"
 #include "net/CmdReqMgr.h"
@@ -122,6 +123,15 @@ TEST_F(PostLogin, AppliesTheHabitsOnceTheyAreRead) {
   EXPECT_EQ(runtime::Loop::instance().frameRate(), 40);
   EXPECT_TRUE(core::SoundManager::instance().muted());
   core::SoundManager::instance().setMuted(false);
+}
+
+TEST_F(PostLogin, KeepsTheFrameRateWithinWhatTheSettingsOffer) {
+  for (const auto& [kept, taken] : {std::pair{0.001, 20}, {1e9, 40}}) {
+    game::HabitMgr::instance().setHabitById(data::HabitType::FRAME_RATE, kept, false);
+    LoginMgr::initGameMgrs();
+    steps.run(100);
+    EXPECT_EQ(runtime::Loop::instance().frameRate(), taken);
+  }
 }
 
 TEST_F(PostLogin, ResumesWhereTheGuideLeads) {

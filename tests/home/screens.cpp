@@ -139,8 +139,10 @@ TEST_F(HomeScreens, AnnounceTheNextFeature) {
   EXPECT_THAT(nextFeatureTip(), StartsWith("2级后开放"));
   run();
   EXPECT_THAT(textAt("lvTips"), StartsWith("2级后开放"));
-  setAttribute(PlayerAttributeKeys::PLAYER_LEVEL, last);
-  EXPECT_EQ(nextFeatureTip(), "");
+  for (const int level : {last, std::numeric_limits<int>::max()}) {
+    setAttribute(PlayerAttributeKeys::PLAYER_LEVEL, level);
+    EXPECT_EQ(nextFeatureTip(), "") << level;
+  }
 }
 
 TEST_F(HomeScreens, OfferBuyingBackOnlyForAWholeRecovery) {

@@ -14,7 +14,7 @@ namespace home {
 namespace {
 
 constexpr double KnobLeft = 108, KnobRight = 495;
-constexpr int SlowestRate = 20, UsualRate = 30, FastestRate = 40;
+using Rate = data::FrameRate;
 
 }  // namespace
 
@@ -53,8 +53,9 @@ void SettingView::listReminders() {
 
 void SettingView::placeKnob() {
   const Value kept = HabitMgr::instance().getHabitById(HabitType::FRAME_RATE);
-  const double rate = kept.isNone() ? UsualRate : kept.number();
-  _knob->setX(std::lerp(KnobLeft, KnobRight, (rate - SlowestRate) / (FastestRate - SlowestRate)));
+  const double rate = kept.isNone() ? Rate::USUAL : kept.number();
+  const double part = (rate - Rate::SLOWEST) / (Rate::FASTEST - Rate::SLOWEST);
+  _knob->setX(std::lerp(KnobLeft, KnobRight, std::clamp(part, 0.0, 1.0)));
 }
 
 void SettingView::beginDrag() {
@@ -70,7 +71,7 @@ void SettingView::endDrag() {
   off(Event::Frame, {this, &SettingView::drag});
   stage()->off(PointerEvent::Up, {this, &SettingView::endDrag});
   const double part = (_knob->x() - KnobLeft) / (KnobRight - KnobLeft);
-  const int rate = static_cast<int>(std::lerp(SlowestRate, FastestRate, part));
+  const int rate = static_cast<int>(std::lerp(Rate::SLOWEST, Rate::FASTEST, part));
   Loop::instance().setFrameRate(rate);
   HabitMgr::instance().setHabitById(HabitType::FRAME_RATE, rate);
 }

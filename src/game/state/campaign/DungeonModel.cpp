@@ -52,7 +52,9 @@ void DungeonModel::completeEliteStages() {
   sortBy(stages, &ElitePointInfo::baseID);
   const int highest = stages.back()->baseID;
   if (LocalDataMgr::getCfg<EliteDungeonConfig>(highest + 1)) addEliteStage(highest + 1, 0);
-  for (int id = highest - 1; id >= 1; --id) addEliteStage(id, DungeonMode::HARD);
+  for (int id = highest - 1; id >= 1; --id) {
+    if (LocalDataMgr::getCfg<EliteDungeonConfig>(id)) addEliteStage(id, DungeonMode::HARD);
+  }
 }
 
 void DungeonModel::addEliteStage(int eliteId, int starLevel) {

@@ -118,6 +118,7 @@ TEST_F(CampaignState, CompletesTheEliteStages) {
   const std::pair<Progress, Progress> cases[] = {
       {{}, {{1, 0}}},
       {{{4, 1}, {1, 1}}, {{1, 1}, {4, 1}, {5, 0}, {3, 3}, {2, 3}}},
+      {{{32767, 1}}, {{32767, 1}, {5, 3}, {4, 3}, {3, 3}, {2, 3}, {1, 3}}},
       {{{5, 1}, {3, 1}}, {{3, 1}, {5, 1}, {4, 3}, {2, 3}, {1, 3}}},
   };
   for (const auto& [told, kept] : cases) {
