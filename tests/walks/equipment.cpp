@@ -18,6 +18,7 @@ const Samples samples{
      [] { openWorn(pages::treasureInfo, TreasureModel::getInstance()->treasureHash()); }},
     {"equipNotOwned", [] { pages::equipInfo.open(Unset, 604); }},
     {"treasureNotOwned", [] { pages::treasureInfo.open(Unset, 5201); }},
+    {"treasureUnknown", [] { pages::treasureInfo.open(Unset, 5999); }},
 };
 
 }  // namespace walking::equipment

@@ -98,8 +98,8 @@ void TreasureFateInfoPage::strengthen() {
 }
 
 bool TreasureFateInfoPage::canRefine() const {
-  return TreasureUtil::getRefineTimes(_treasure->refineAttrs, _row->id) <
-         TreasureUtil::getRefineLimit(_row);
+  return _row && TreasureUtil::getRefineTimes(_treasure->refineAttrs, _row->id) <
+                     TreasureUtil::getRefineLimit(_row);
 }
 
 void TreasureFateInfoPage::refine() {
