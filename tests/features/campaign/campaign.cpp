@@ -71,6 +71,21 @@ TEST_F(CampaignScreens, AWindowWhoseStageNeverComesGoesAway) {
   EXPECT_TRUE(Managers::windows().openWinows().empty());
 }
 
+TEST_F(CampaignScreens, AChaptersMapMovesUnderAFingerOnItsPath) {
+  play("open newestChapter \n rest 1s");
+  const auto tile = sight().find("漩涡").at(0);
+  const double top = tile->toStage({}).y;
+  play("drag 320 546 0 100");
+  EXPECT_EQ(tile->toStage({}).y, top + 100);
+}
+
+TEST_F(CampaignScreens, TheLastChapterIsToldApartFromOneWhoseBossIsUnbeaten) {
+  for (const auto& [won, told] : {std::pair{"23", "必须先打败本关boss"}, {"60", "已是最后一章"}}) {
+    play("server campaign-progress " + std::string(won) + " 0 \n login veteran");
+    play("open newestChapter \n tap starBox/close \n tap next \n wait " + std::string(told));
+  }
+}
+
 TEST_F(CampaignScreens, AClaimedBoxIsNoLongerDue) {
   const Ref<DungeonInfo> chapter = CampaignRules::chapter(4);
   DungeonUtil::openLevelSelectView(chapter);

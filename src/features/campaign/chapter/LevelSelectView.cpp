@@ -147,7 +147,8 @@ void LevelSelectView::goToPrevious() {
 
 std::string LevelSelectView::obstacleToNext() const {
   const auto row = LocalDataMgr::getCfg<DungeonConfig>(_row->id + 1);
-  if (!row || !CampaignRules::chapter(row->id)) return "激活下一章必须先打败本关boss";
+  if (!row) return "已是最后一章";
+  if (!CampaignRules::chapter(row->id)) return "激活下一章必须先打败本关boss";
   return playerLevel() < row->openLevel ? std::to_string(row->openLevel) + "等级,才可进入" : "";
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/Words.h"
+#include "game/widgets/Touches.h"
 #include "ui/players/ETween.h"
 
 namespace features::campaign {
@@ -9,6 +10,8 @@ namespace features::campaign {
 class LevelPointMC : public View {
  public:
   static constexpr int LIT = 1, DIM = 2;
+
+  LevelPointMC() { letTouchesThrough(*this); }
 
   void gotoAndStop(int frame) { _skin.root()->gotoAndStop(frame); }
 
