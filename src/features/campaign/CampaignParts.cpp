@@ -18,10 +18,9 @@ Point placeOf(const std::string& position) {
 
 void showPlayerLevel(const Skin& skin) {
   const int level = playerLevel();
-  const auto row = LocalDataMgr::getCfg<ExpConfig>(level);
-  const double exp = playerHas(PlayerAttributeKeys::PLAYER_EXP);
   numberIn(skin, "lvMc", "NUM.YellowNum")->setValue(level);
-  barIn(skin, "expProBar", "expTxt")->setCurrent(exp, row ? row->exp : 0);
+  barIn(skin, "expProBar", "expTxt")
+      ->setCurrent(playerHas(PlayerAttributeKeys::PLAYER_EXP), experienceNeededAt(level));
 }
 
 void showEliteAttacks(const Skin& skin) {

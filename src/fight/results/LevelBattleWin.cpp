@@ -17,11 +17,6 @@ namespace fight {
 
 namespace {
 
-int experienceNeededAt(int level) {
-  const auto row = LocalDataMgr::getCfg<ExpConfig>(level);
-  return row ? row->exp : 0;
-}
-
 int levelBeforeFight() {
   return playerLevel() - (UserModel::getIns()->levelUp ? 1 : 0);
 }

@@ -1,6 +1,5 @@
 #include "home/player/PlayerFacts.h"
 
-#include "data/tables/Configs.h"
 #include "game/state/player/UserModel.h"
 #include "game/widgets/bars/ProcessBar.h"
 #include "game/widgets/cards/VipItemComp.h"
@@ -27,10 +26,8 @@ void PlayerFacts::show(const Skin& skin, Skin::Path energy, Skin::Path stamina) 
   numberIn(skin, "power", "NUM.YellowNum2")->setValue(playerHas(Keys::FIGHTING_CAPACITY));
   rollingPairIn(skin, energy)->rollToValue(playerHas(Keys::ENERGY), playerHas(Keys::MAX_ENERGY));
   rollingPairIn(skin, stamina)->rollToValue(playerHas(Keys::NAI_LI), playerHas(Keys::MAX_NAI_LI));
-
-  const int exp = playerHas(Keys::PLAYER_EXP);
-  const auto row = LocalDataMgr::getCfg<ExpConfig>(playerLevel());
-  barIn(skin, "expProBar", "expTxt")->setCurrent(exp, row ? row->exp : exp);
+  barIn(skin, "expProBar", "expTxt")
+      ->setCurrent(playerHas(Keys::PLAYER_EXP), experienceNeededAt(playerLevel()));
 }
 
 }  // namespace home

@@ -3,6 +3,7 @@
 #include "core/models/ModelMgr.h"
 #include "core/time/MaintimeMgr.h"
 #include "core/utilities/BitUtil.h"
+#include "data/tables/Configs.h"
 #include "data/types/ConstantType.h"
 #include "game/Words.h"
 #include "game/state/Links.h"
@@ -241,6 +242,11 @@ int playerHas(int attribute) {
 
 int playerLevel() {
   return playerHas(PlayerAttributeKeys::PLAYER_LEVEL);
+}
+
+int experienceNeededAt(int level) {
+  const auto row = LocalDataMgr::getCfg<ExpConfig>(level);
+  return row && row->exp > 0 ? row->exp : playerHas(PlayerAttributeKeys::PLAYER_EXP);
 }
 
 void storeTotal(int attribute, double total) {

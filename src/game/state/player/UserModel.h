@@ -114,6 +114,8 @@ class UserModel : public core::Model {
 /// One of the player's attributes, by `PlayerAttributeKeys`.
 int playerHas(int attribute);
 int playerLevel();
+/// The experience that leads on from a level: what the player has, where no level follows.
+int experienceNeededAt(int level);
 /// Stores what the server tells of them.
 void storeTotal(int attribute, double total);
 void storeTotals(const std::vector<Ref<records::AttributeVO>>& totals);

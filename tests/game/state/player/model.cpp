@@ -52,6 +52,15 @@ TEST_F(Player, RisesOnlyFromAKnownLevel) {
   AnalyticsMgr::instance().setAnalytics(make<Analytics>());
 }
 
+TEST_F(Player, HasAllTheExperienceWhereNoLevelFollows) {
+  for (const auto& [level, needed] : {std::pair{99, 62766}, {100, 0}})
+    tables.add("ExpConfig", {{"id", level}, {"exp", needed}});
+  tables.fill();
+  store(Keys::PLAYER_EXP, 588);
+  for (const auto& [level, needed] : {std::pair{99, 62766}, {100, 588}, {101, 588}})
+    EXPECT_EQ(experienceNeededAt(level), needed) << level;
+}
+
 TEST_F(Player, NoticesOtherRisesToo) {
   support::PageSpies spies;
   spies.watch<pages::propertyChange>(
