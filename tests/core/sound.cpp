@@ -211,6 +211,15 @@ TEST_F(Control, RepeatsForEverAlsoOverAnEarlierPlay) {
   EXPECT_EQ(output->playing().size(), 1u);
 }
 
+TEST_F(Control, TakesTheRestOfEndlessMusicOffTheDeviceButNotThatOfAnEffect) {
+  output->stubborn = true;  // tells of every stop
+  for (const int loops : {0, -1}) {
+    control->play(make<SoundData>(300.0), 0, loops);
+    steps.run(350);
+    EXPECT_EQ(printed().size(), loops < 0 ? 1u : 0u);
+  }
+}
+
 TEST_F(Control, JumpsToAPosition) {
   control->setPosition(900);
   EXPECT_EQ(output->playing().size(), 1u);

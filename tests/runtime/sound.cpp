@@ -135,4 +135,20 @@ TEST_F(Speaker, HearsSoundsWithTheirVolumeAndPan) {
   EXPECT_EQ(right, 0);
 }
 
+/// By the clock it has ended, but the device is behind, as after the machine slept.
+TEST_F(Speaker, KeepsNothingOfASoundThatIsStoppedAfterItsEnd) {
+  constexpr int Repeats = 50;
+  SDL_setenv("SDL_DISKAUDIODELAY", "5", 1);
+  support::Steps steps;
+  Ref<SoundOutput> output = SoundOutput::standard();
+  const Ref<SoundChannel> silent = output->play(SoundData::decode(beep), 0, Repeats, {0, 0});
+  steps.run(200 * (Repeats + 1));
+  ASSERT_FALSE(silent->playing());
+  silent->stop();
+  silent->setTransform({1, 0});
+  ASSERT_TRUE(heard(200'000));
+  output = nullptr;
+  EXPECT_EQ(loudest(), std::pair(0.f, 0.f));
+}
+
 }  // namespace

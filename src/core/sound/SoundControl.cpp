@@ -65,7 +65,9 @@ void SoundControl::completed(SoundChannel& channel) {
     if (auto complete = std::exchange(_completeCallback, {})) complete(*this);
   }
   const bool untouched = _sound && !_channel;  // the callback may have reused this control
-  if (wasCurrent && untouched && _loops < 0) start(_startTime);
+  if (!wasCurrent || !untouched || _loops >= 0) return;
+  stopChannel(channel);  // or the device might play its rest as well
+  start(_startTime);
 }
 
 void SoundControl::stopChannels() {

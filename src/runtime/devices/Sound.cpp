@@ -173,9 +173,8 @@ class AudibleChannel : public SoundChannel {
     _speaker->locked([&] { _voice->setTransform(transform); });
   }
 
-  /// One that has ended is left alone: the device may still have its last samples before it.
   void stop() override {
-    if (playing()) _speaker->remove(_voice);
+    _speaker->remove(_voice);
     SoundChannel::stop();
   }
 

@@ -48,6 +48,8 @@ class SoundChannel : public Counted {
   virtual void setTransform(SoundTransform transform) { _transform = transform; }
   /// Called when the sound and its repeats have ended, never after a stop.
   void onComplete(Callback<SoundChannel&> call) { _complete = std::move(call); }
+  /// Also takes away what the device still has to play of one that has ended: by the clock it may
+  /// be far ahead, as after the machine slept.
   virtual void stop();
 
  private:
