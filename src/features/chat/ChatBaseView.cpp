@@ -36,7 +36,7 @@ ChatBaseView::ChatBaseView(const std::string& skinName, int channel, Skin::Path 
 void ChatBaseView::send() {
   const std::string typed = _input->text(), text = StringUtil::removeHTML(typed);
   const ForbidWordMgr& words = ForbidWordMgr::instance();
-  if (typed.empty()) return TipsView::showTips(textOf(SaySomething));
+  if (text.empty()) return TipsView::showTips(textOf(SaySomething));
   if (words.hasForbid(typed) || words.hasForbid(text)) return TipsView::showTips(textOf(Forbidden));
   _input->setText("");
   requestWith(SentLine{_channel, text}, ChatCmd::SEND_MESSAGE, _channel, text, target());

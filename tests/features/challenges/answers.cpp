@@ -1,5 +1,6 @@
 #include "ChallengesTest.h"
 #include "features/challenges/daily/AcitivityFightMgr.h"
+#include "features/challenges/daily/ActivityDailyFightInfoView.h"
 #include "server/fights/Fight.h"
 
 namespace features::challenges {
@@ -103,6 +104,14 @@ TEST_F(ActivityAnswers, AWaveCountsWhenItIsWonOrPaysByDamage) {
     ASSERT_TRUE(info);
     EXPECT_EQ(std::pair(info->amount, info->mode), std::pair(each.amount, each.bestMode));
   }
+}
+
+TEST_F(ActivityAnswers, HealingTakesNothingFromTheDamageThatIsPaid) {
+  const auto overlay =
+      Managers::windows().open<ActivityDailyFightInfoView>(ActivityType::ACTIVITY_SLIVER, 0);
+  for (const int change : {-600, 250, -600}) overlay->newDamage(change);
+  run();
+  EXPECT_EQ(textAt("damageTxt"), "累计伤害：1200");
 }
 
 TEST_F(ActivityAnswers, AWavesDamageCountsOnceHoweverOftenItComes) {

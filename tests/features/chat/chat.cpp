@@ -160,9 +160,10 @@ TEST_F(Chat, KeepsThePortraitWhenNoneIsChosen) {
   EXPECT_EQ(player().icon, player().mainCard()->base);
 }
 
-TEST_F(Chat, RefusesAForbiddenWordEvenWithATagInside) {
+TEST_F(Chat, LooksAtWhatIsLeftWithoutTags) {
   play("open chat \n wait 青衫客");
   const std::size_t before = kept(ChannelType::WORLD);
+  play("tap input \n type <你好> \n tap send \n wait 请输入 \n rest 4s");
   play("tap input \n type 外<b>挂 \n tap send \n wait 非法字符 \n rest 1s");
   EXPECT_EQ(kept(ChannelType::WORLD), before);
   play("tap input \n type 你<b>好 \n tap send \n rest 1s");

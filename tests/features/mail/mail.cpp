@@ -14,9 +14,14 @@ using Mailbox = support::GameTest;
 
 TEST_F(Mailbox, OffersMoreWhilePagesBringMails) {
   std::vector<int> pages{9, 10, 4, 0}, asked;
+  int id = 0;
   gameServer().answers[MailCmd::LIST_MAIL_INFOS] = [&](server::Request& request) {
     auto page = make<List>();
-    for (int i = 0; i < pages.at(asked.size()); ++i) page->push(make<Mail>());  // without a row
+    for (int i = 0; i < pages.at(asked.size()); ++i) {
+      const auto mail = make<Mail>();  // without a row
+      mail->id = ++id;
+      page->push(mail);
+    }
     asked.push_back(request.integer(1));
     return list(0, page);
   };
@@ -24,6 +29,21 @@ TEST_F(Mailbox, OffersMoreWhilePagesBringMails) {
   EXPECT_FALSE(shows("more"));
   play("tap all \n tap more \n tap more \n gone more");
   EXPECT_THAT(asked, testing::ElementsAre(0, 0, 10, 14));
+}
+
+TEST_F(Mailbox, ShowsNoMailTwiceWhenOthersComeBetweenItsPages) {
+  const auto page = [](int newest, int oldest) {
+    std::vector<Ref<Mail>> mails;
+    for (int id = newest; id >= oldest; --id) mails.emplace_back(make<Mail>())->id = id;
+    return mails;
+  };
+  const Ref<MailModel> model = MailModel::ins();
+  model->update(MailType::TOTAL, page(20, 11));
+  model->update(MailType::TOTAL, page(12, 3));
+  std::vector<double> ids;
+  for (const Ref<Mail>& mail : model->getMailArr(MailType::TOTAL)) ids.push_back(mail->id);
+  EXPECT_EQ(ids.size(), 18u);
+  EXPECT_TRUE(std::ranges::is_sorted(ids, std::greater<>()));
 }
 
 TEST_F(Mailbox, OnlyTheTabOfAllMailsMarksThemRead) {
@@ -46,7 +66,7 @@ TEST_F(Mailbox, WhatPlayersTypedMayHoldTheSeparator) {
     for (const auto& [id, message] :
          {std::pair{2, "清_风_9"}, {3, "清_风_30"}, {4, "听雪_今晚8_9点见"}, {5, "_清风__霍山"}}) {
       const auto mail = make<Mail>();
-      mail->templateId = id;
+      mail->id = mail->templateId = id;
       mail->message = message;
       page->push(mail);
     }

@@ -64,6 +64,21 @@ TEST_F(Dialogs, NothingFloatsDuringAFightThatItWouldGiveAway) {
   EXPECT_TRUE(pages::propertyChange.shown());
 }
 
+TEST_F(Dialogs, NoMoreThanFourFloatersWaitForTheEndOfAFight) {
+  PropertyChangeMgr& floaters = PropertyChangeMgr::instance();
+  int ended = 0;
+  const auto queue = [&](std::size_t count) {
+    for (std::size_t i = 0; i < count; ++i)
+      floaters.showPropertyChange({{"102", 1}}, [&] { ++ended; });
+  };
+  queue(1 + PropertyChangeMgr::MAX_COUNT);
+  floaters.hold();  // the one on show waits again, too
+  queue(3);
+  floaters.release();
+  run(20000);
+  EXPECT_EQ(ended, PropertyChangeMgr::MAX_COUNT);
+}
+
 TEST_F(Dialogs, ReceivedGoodsNameAStacksChangeByTheBag) {
   const auto change = make<GoodsChangeVO>(), ofLostStack = make<GoodsChangeVO>();
   change->id = ItemModel::instance()->getItemByBaseId(4002)->itemID;

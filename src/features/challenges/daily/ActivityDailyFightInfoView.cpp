@@ -17,7 +17,7 @@ ActivityDailyFightInfoView::ActivityDailyFightInfoView(int activityId, int teamT
 }
 
 void ActivityDailyFightInfoView::newDamage(double dmg) {
-  _total -= dmg;
+  _total += std::max(-dmg, 0.0);  // who is healed takes no reward away
   showTotal();
 }
 

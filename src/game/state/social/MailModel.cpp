@@ -47,7 +47,10 @@ Ref<MailModel> MailModel::ins() {
 }
 
 void MailModel::update(int type, const std::vector<Ref<Mail>>& page) {
-  _mails[type].insert(_mails[type].end(), page.begin(), page.end());
+  std::vector<Ref<Mail>>& held = _mails[type];
+  for (const Ref<Mail>& mail : page) {
+    if (std::ranges::count(held, mail->id, &Mail::id) == 0) held.push_back(mail);
+  }
   updateData({UpdateType::UPDATE_LIST_MAIL_INFOS});
 }
 

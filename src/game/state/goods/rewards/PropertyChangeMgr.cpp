@@ -28,7 +28,7 @@ std::vector<PropertyChangeData> floatable(const std::vector<PropertyChangeData>&
 
 void PropertyChangeMgr::showPropertyChange(std::vector<PropertyChangeData> changes,
                                            Callback<> closeAction) {
-  if (_waiting.size() == MAX_COUNT) _waiting.pop_front();
+  while (_waiting.size() >= MAX_COUNT) _waiting.pop_front();  // `hold` may have put one back
   _waiting.push_back({std::move(changes), std::move(closeAction)});
   show();
 }
