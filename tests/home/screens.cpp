@@ -3,6 +3,8 @@
 #include "data/types/ConstantType.h"
 #include "data/types/HabitType.h"
 #include "game/state/Pages.h"
+#include "game/state/activities/ActivityConfigs.h"
+#include "game/state/activities/ActivityModel.h"
 #include "game/state/activities/DailyActUtil.h"
 #include "game/state/device/LocalNotifyMgr.h"
 #include "game/state/player/BackResUtil.h"
@@ -58,6 +60,18 @@ TEST_F(HomeScreens, LeadToTheirFeaturesAndCloseThePopUpMenu) {
     pages::mainScene.visit();
     play("wait MainScene/chat \n gone closeMenu \n gone PlayerInfoView");
   }
+}
+
+TEST_F(HomeScreens, SayWhenAllWelfareGiftsAreClaimed) {
+  const Ref<ActivityModel> model = ActivityModel::ins();
+  const auto claimAll = [](std::vector<int>& claimed, const auto& rows) {
+    for (const auto& row : rows) claimed.push_back(row->id);
+  };
+  claimAll(model->playerActivity->levelRewards,
+           LocalDataMgr::getAllCfgsByName<LevelRewardConfig>());
+  claimAll(model->playerActivity->kaifuReward, LocalDataMgr::getAllCfgsByName<KaiFuRewardConfig>());
+  model->onLineAwardId = LocalDataMgr::getAllCfgsByName<OnlineGiftConfig>().size();
+  play("tap giftGroup \n wait 福利已全部领取 \n wait MainScene/giftGroup");
 }
 
 TEST_F(HomeScreens, OfferTheGuideOnlyWhatCanBeTapped) {

@@ -16,9 +16,11 @@ GiftGroupView::GiftGroupView() : BackdropScene("Activity.GiftGroupView") {
 }
 
 void GiftGroupView::refresh(const Value&) {
+  constexpr int AllClaimed = 11503;
   checkTabs();
   const auto first = std::ranges::find_if(_buttons, &Node::visible);
   if (first != _buttons.end()) return _tabs->select(static_cast<int>(first - _buttons.begin()));
+  TipsView::showTips(textOf(AllClaimed));
   if (!SceneMgr::instance().back()) OpenPageUtil::openMainScene();
 }
 
