@@ -1,5 +1,6 @@
 #include "net/RecordCoder.h"
 
+#include <cmath>
 #include <limits>
 #include <map>
 #include <stdexcept>
@@ -40,7 +41,20 @@ Value readValue(Bytes& bytes, Wire wire) {
   }
 }
 
+namespace {
+
+/// The server's id comes as text from the web, and is one.
+void reportWords(Wire wire, const Value& value) {
+  if (wire == Wire::None || wire == Wire::Boolean || wire == Wire::String || !value.isText())
+    return;
+  if (value.text().empty() || !std::isfinite(value.number()))
+    runtime::reportMissing("number in a request", value.text());
+}
+
+}  // namespace
+
 void writeValue(Bytes& bytes, Wire wire, const Value& value) {
+  reportWords(wire, value);
   auto real = [&] {
     return value.isNone() ? std::numeric_limits<double>::quiet_NaN() : value.number();
   };

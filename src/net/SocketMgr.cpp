@@ -1,10 +1,33 @@
 #include "net/SocketMgr.h"
 
+#include <cstdlib>
+
 #include "core/Console.h"
+#include "net/Cmd.h"
 #include "runtime/objects/Numbers.h"
 #include "runtime/objects/Report.h"
 
 namespace net {
+
+namespace {
+
+/// What the server may tell though the client has no use for it.
+bool isOfNoUse(int cmd) {
+  constexpr int Commands[]{BagCmd::PUSH_GOODS_CHANGE,
+                           SystemCmd::DYNAMIC_CMD,
+                           EquipCmd::VIEW_EQUIP,
+                           EquipCmd::LIST_HERO_EQUIPS,
+                           TreasureCmd::VIEW_TREASURE,
+                           TreasureCmd::LIST_HERO_TREASURE,
+                           DongfuCmd::REFUSE_RESCUES_PLAYER,
+                           ActivityCmd::LOAD_CUSTOM_ACTIVITY,
+                           ActivityCmd::ACTIVITY_COMMON_SWOP,
+                           TowerCmd::SHOW_LINEUP};
+  constexpr int BattlesForMountains = 24;  // their hundred
+  return std::abs(cmd) / 100 == BattlesForMountains || std::ranges::count(Commands, cmd);
+}
+
+}  // namespace
 
 void SocketMgr::setConnector(Ref<IConnector> connector) {
   _connector = std::move(connector);
@@ -46,7 +69,11 @@ void SocketMgr::cleanup() {
 
 void SocketMgr::receive(int cmd, const Message& msg) {
   Handle handle = _handles.getValue(cmd);
-  if (!handle) return core::Console::print("未注册的指令回调：", cmd);
+  if (!handle) {
+    core::Console::print("未注册的指令回调：", cmd);
+    if (!isOfNoUse(cmd)) runtime::reportMissing("handler", "command " + std::to_string(cmd));
+    return;
+  }
   runtime::guard([&] { handle(msg); });
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/time/SimpleTimer.h"
 #include "core/views/Page.h"
+#include "support/Errors.h"
 #include "support/ScreenTest.h"
 
 namespace {
@@ -45,15 +46,10 @@ TEST_F(Pages, HandASceneItsData) {
 }
 
 TEST_F(Pages, AreReportedWhileNobodyBoundThem) {
-  std::vector<std::string> missing;
-  const auto before =
-      runtime::setMissingReport([&](const std::string& kind, const std::string& name) {
-        missing.push_back(kind + " " + name);
-      });
+  const support::Missing missing;
   EXPECT_FALSE(unboundPage.shown());
   EXPECT_FALSE(unboundPage.open(1));
-  runtime::setMissingReport(before);
-  EXPECT_THAT(missing, ElementsAre("page unbound"));
+  EXPECT_THAT(missing.things, ElementsAre("page unbound"));
 }
 
 using DestroyedViews = support::ScreenTest;

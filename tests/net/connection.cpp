@@ -7,9 +7,11 @@
 #include "net/Register.h"
 #include "net/ShortlinkSocket.h"
 #include "net/SocketMgr.h"
+#include "net/commands/DongfuCmd.h"
 #include "net/commands/SystemCmd.h"
 #include "net/commands/UserCmd.h"
 #include "records/Register.h"
+#include "support/Errors.h"
 #include "support/ManagedTest.h"
 #include "support/MemoryNetwork.h"
 
@@ -333,12 +335,16 @@ TEST_F(Connection, SurvivesAHandlerThatRestartsTheGame) {
 }
 
 TEST_F(Connection, ReportsAMessageThatNobodyHandles) {
+  const support::Missing missing;
   core::links().removeHandle(Beat);
   startServer();
   send(Beat);
   steps.run(50);
   answer(frame(1, Beat));
   EXPECT_EQ(printed().back(), "未注册的指令回调： 1");
+  answer(frame(0, DongfuCmd::REFUSE_RESCUES_PLAYER));
+  EXPECT_EQ(printed().back(), "未注册的指令回调： 918");
+  EXPECT_THAT(missing.things, ElementsAre("handler command 1"));
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "support/Errors.h"
 #include "support/Hex.h"
 
 namespace net {
@@ -47,6 +48,17 @@ TEST(Pact, WritesArgumentsByTheirLayout) {
     PactEncoder().encode(bytes, arguments, readPact(layout));
     EXPECT_EQ(bytes.content(), hex(written)) << layout;
   }
+}
+
+TEST(Pact, ReportsWordsInThePlaceOfNumbers) {
+  const support::Missing missing;
+  Bytes bytes;
+  PactEncoder().encode(bytes, list("1", list("2", "剑心"), "", "剑心"),
+                       readPact("SHORT [LONG] INT STRING"));
+  EXPECT_EQ(bytes.content(), hex("0001  0002 00000000 00000002 00000000 00000000  00000000"
+                                 "0006 E58991 E5BF83"));
+  EXPECT_THAT(missing.things,
+              testing::ElementsAre("number in a request 剑心", "number in a request "));
 }
 
 TEST(Pact, ReadsPayloadsThatMayEndEarly) {

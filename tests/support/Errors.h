@@ -24,4 +24,20 @@ struct Errors {
   std::vector<std::string> messages;
 };
 
+/// While it exists, what is asked for and not there is kept, as "page shop".
+struct Missing {
+  Missing() {
+    _before = runtime::setMissingReport([this](const std::string& kind, const std::string& name) {
+      things.push_back(kind + " " + name);
+    });
+  }
+  ~Missing() { runtime::setMissingReport(_before); }
+  Missing(const Missing&) = delete;
+
+  std::vector<std::string> things;
+
+ private:
+  runtime::MissingReport _before;
+};
+
 }  // namespace support

@@ -83,6 +83,17 @@ TEST_F(AllianceAnswers, MergesMoreAlliancesButReplacesByALateAnswer) {
   EXPECT_EQ(model->allianceList().size(), 1u);
 }
 
+TEST_F(AllianceAnswers, ShowsTheLatestApplicationFirst) {
+  const Ref<List> three = applicants(3);
+  for (const auto& [index, time] : {std::pair(0, 20), {1, 30}, {2, 10}})
+    three->at(index).as<ApplyInfoVO>()->applyTime = time;
+  requestApplications();
+  answer(AllianceCmd::LIST_JOIN_MEMBER_INFO, list(0, three, true));
+  std::vector<double> shown;
+  for (const Ref<ApplyInfoVO>& each : model->applyList()) shown.push_back(each->playerId);
+  EXPECT_THAT(shown, ElementsAre(2, 1, 3));
+}
+
 TEST_F(AllianceAnswers, StartsTheNextPageAtWhatIsStillOpen) {
   requestApplications();
   answer(AllianceCmd::LIST_JOIN_MEMBER_INFO, list(0, applicants(10), true));

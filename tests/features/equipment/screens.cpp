@@ -178,6 +178,9 @@ TEST_F(GearScreens, ATreasureIsRefinedOnceForEachAnswer) {
   openTreasure("refineBtn");
   int times = 0;
   for (const std::string fault : {"late 15s", "doubled", "late 100"}) {
+    const std::string need =
+        "/" + std::to_string(4 * (times + 1));  // its stars, each time once more
+    EXPECT_TRUE(textAt("spare/numTF").ends_with(need)) << textAt("spare/numTF");
     play("fault TREASURE_REFINE " + fault +
          "\n tap TreasureRefinePage/refineBtn \n mend \n rest 18s");
     Managers::alerts().close();  // about the time-out

@@ -60,6 +60,7 @@ TEST_F(Maze, IsPaidWithFreeRollsThenDiceThenGold) {
   const int gold = player().value(PlayerAttributeKeys::GOLDEN);
   roll(1);
   EXPECT_EQ(player().value(PlayerAttributeKeys::GOLDEN), gold - 5);
+  EXPECT_EQ(textAt("costTF"), "10");
   play("agree");
 }
 
