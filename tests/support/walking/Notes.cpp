@@ -3,9 +3,10 @@
 #include <regex>
 
 #include "app/Settings.h"
+#include "game/widgets/SkinParts.h"
+#include "game/widgets/inputs/TabBar.h"
 #include "support/walking/Samples.h"
 #include "support/walking/Sight.h"
-#include "ui/buttons/CheckBox.h"
 
 namespace walking {
 
@@ -49,7 +50,8 @@ bool comesAndGoes(const std::string& path) {
                              "onlineGift",       "EscortRole",
                              "MainPopMenuView",  "DialogueWin2",
                              "MainScene/task",   "MainMenuView/exeperience",
-                             "MainScene/mail",   "LevelBoxRewardWin/info"};
+                             "MainScene/mail",   "LevelBoxRewardWin/info",
+                             "OnlineAwardView2"};
   return std::ranges::any_of(Parts, [&](const char* part) { return path.find(part) != path.npos; });
 }
 
@@ -66,18 +68,17 @@ void note(Notes& notes, const std::string& page, const Session& session) {
 
 /// Where a finger changes to another tab of what is open.
 std::vector<Point> otherTabs(const Sight& sight) {
-  const auto isTab = [](const Ref<Node>& node) {
-    const auto button = node.as<ButtonBase>();
-    return button && !button.as<CheckBox>() && button->hasStateSkin(ButtonState::SELECT);
-  };
-  const auto isChosen = [&](const Ref<Node>& node) {
-    return isTab(node) && node.as<ButtonBase>()->selected();
-  };
   std::vector<Point> places;
   for (Node* node : sight.nodes()) {
-    if (!isTab(node) || isChosen(node)) continue;
-    if (!std::ranges::any_of(node->parent()->children(), isChosen)) continue;
-    if (auto place = sight.reach(*node)) places.push_back(*place);
+    const Ref<Clip> panel = Ref<Node>(node).as<Clip>();
+    if (!panel) continue;
+    for (const Ref<IDestroy>& kept : keptBy(Skin(panel), {})) {
+      const Ref<TabBar> tabs = kept.as<TabBar>();
+      for (int i = 0; tabs && tabs->button(i); ++i) {
+        const auto place = sight.reach(*tabs->button(i));
+        if (place && !tabs->button(i)->selected()) places.push_back(*place);
+      }
+    }
   }
   return places;
 }

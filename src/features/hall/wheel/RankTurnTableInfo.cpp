@@ -53,7 +53,7 @@ void RankTurnTableInfo::showRules() {
 }
 
 void RankTurnTableInfo::spin() {
-  constexpr int Patience = 12000;  // an answer later than its time-out never calls back
+  constexpr int Patience = 12000;  // the answer may be lost; a later one is shown too
   if (std::exchange(_isSpinning, true)) return;
   Managers::timers().add({this, &RankTurnTableInfo::settle}, Patience, 1);
   ActivityRequests::drawLottery(_activityId, {this, &RankTurnTableInfo::drawn});
