@@ -199,6 +199,10 @@ TEST_F(Sources, GiveAllThatTheGameAsksFor) {
   wantColumn("SwopConfig", &SwopConfig::costGoods);
   wantColumn("TowerSwopConfig", &TowerSwopConfig::costGoods);
   wantColumn("PhaseConfig", &PhaseConfig::cost);
+  for (int key : {Keys::SILVER, Keys::GOLDEN, Keys::LING_QI, Keys::CONTRIBUTION, Keys::PRESTIGE,
+                  Keys::ELEMENTS_GOLDEN, Keys::ELEMENTS_WOOD, Keys::ELEMENTS_SOIL,
+                  Keys::ELEMENTS_WATER, Keys::ELEMENTS_FIRE})
+    want("columns that hold an amount alone", ItemType::PROPERTY, key);
   for (const auto& row : allRows<FateConfig>()) {
     for (int id : row->roleIds()) want(row->desc, ItemType::CARD, id);
     want(row->desc, ItemType::EQUIP, row->equipId);
