@@ -118,9 +118,11 @@ int shortageOf(const Goods& goods) {
                                            {Keys::NAI_LI, Refusal::Stamina},
                                            {Keys::LING_QI, -35},
                                            {Keys::XIAN_HUN, -36},
-                                           {Keys::CONTRIBUTION, -37}};
-  return goods.type == ItemType::PROPERTY && Codes.contains(goods.id) ? Codes.at(goods.id)
-                                                                      : Refusal::Impossible;
+                                           {Keys::CONTRIBUTION, -37},
+                                           {Keys::PRESTIGE, -38}};
+  constexpr int Items = -24;
+  if (goods.type != ItemType::PROPERTY) return Items;
+  return Codes.contains(goods.id) ? Codes.at(goods.id) : Refusal::Impossible;
 }
 
 }  // namespace

@@ -2,7 +2,6 @@
 
 #include "core/utilities/Split.h"
 #include "game/state/campaign/DungeonUtil.h"
-#include "game/state/rules/ErrorCodeUtil.h"
 #include "game/state/shop/ShopConfigs.h"
 #include "net/commands/DungeonCmd.h"
 #include "server/answers/Answers.h"
@@ -12,8 +11,9 @@ namespace server {
 namespace campaign {
 
 constexpr int ExtraRewardFlag = 4;
-constexpr int OutOfStep = -305, NoAttacksLeft = -7301, Cooling = -7302, AlreadyTaken = -7305,
-              NoExchangesLeft = -7309;
+constexpr int OutOfStep = -305;  // of an attack; of a box the same number is `AlreadyTaken`
+constexpr int NoAttacksLeft = -301, Cooling = -302, TooFewStars = -304, AlreadyTaken = -305,
+              TooFewEliteStars = -308, NoExchangesLeft = -309;
 
 /// The chapters that are open, and the stages that are won.
 struct Progress {
@@ -260,7 +260,7 @@ Ref<List> starBox(Request& request) {
   require(box >= 1 && box < ExtraRewardFlag);
   const auto fields = splitIntegers(std::array{row->reward1, row->reward2, row->reward3}[box - 1]);
   require(fields.size() == 2);
-  require(chapter->starLevel >= fields[0], ErrorCodeUtil::DUNGEON_STAR_NOT_ENOUGH);
+  require(chapter->starLevel >= fields[0], TooFewStars);
   return giveOnce(request.player, *chapter, box, dropOf(fields[1]));
 }
 
@@ -277,7 +277,7 @@ Ref<List> exchangeStars(Request& request) {
   int& stars = player.state<Progress>().totals->eliteStars;
   int& exchanges = player.starExchanges[offer->id];
   require(exchanges < offer->dailyAmount, NoExchangesLeft);
-  require(stars >= offer->costStar, ErrorCodeUtil::ELITE_STAR_NOT_ENOUGH);
+  require(stars >= offer->costStar, TooFewEliteStars);
   stars -= offer->costStar;
   ++exchanges;
   return list(0, exchanges, stars, player.give(bundleOf(offer->goods)));

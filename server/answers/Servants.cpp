@@ -10,8 +10,8 @@
 namespace server {
 namespace servants {
 
-constexpr int NoConquestLeft = -9351, TownFull = -9352, Resting = -9353, NoRevoltLeft = -9354,
-              NoMaster = -9355;
+constexpr int NoConquestLeft = -351, TownFull = -352, Resting = -353, NoRevoltLeft = -354,
+              NoMaster = -355;
 enum Line : int { Took = 11, Lost, Taken, Freed };
 
 // Of the acquaintances
