@@ -155,12 +155,18 @@ Ref<RewardsVO> payWin(Player& player, const StageConfig& stage, int mode, Bundle
   return told;
 }
 
-/// A new star brings all of the stage's drops, any other win one of them in turn.
+/// A pack is given, not found.
+bool isPack(const Goods& goods) {
+  return goods.type == ItemType::ITEM && rowOf<ItemConfig>(goods.id)->mainType == ItemBigType::BOX;
+}
+
+/// A new star brings all of the stage's drops, any other win one of them in turn but no pack.
 Ref<RewardsVO> winStage(Player& player, const PointConfig& row, int mode) {
   Progress& progress = player.state<Progress>();
   Bundle drops = dropOf(row.dropId);
-  if (mode <= starsOf(progress, row.id) && !drops.empty()) {
-    drops = {drops[winsToday(progress, row.id) % drops.size()]};
+  if (mode <= starsOf(progress, row.id)) {
+    std::erase_if(drops, isPack);
+    if (!drops.empty()) drops = {drops[winsToday(progress, row.id) % drops.size()]};
   }
   const Ref<RewardsVO> rewards = payWin(player, row, mode, drops);
   const Ref<DungeonInfo> chapter = entryOf(progress.chapters, row.dungeonId);
