@@ -13,18 +13,27 @@ namespace souls {
 struct Hunt {
   Hunt(Player& player) : chips(player.isVeteran ? 45 : 0) {}
   int chips, realm = MuhonRealmType::TYPE_GRAY, blueUsed = 0, hunts = 0;
-  std::map<int, int> inRealm;  // hunts, by realm
+  std::map<int, int> inRealm;  // hunts since the last that was certain to bring a better soul
 };
 
-/// The ladder is climbed in two hunts of three; else the hunter falls to its foot.
+/// Of the realm; in the blue and the purple one, the hunt that the screen counts down to brings one
+/// of the next.
+int nextQuality(Hunt& hunt) {
+  if (hunt.realm < MuhonRealmType::TYPE_BLUE) return hunt.realm;
+  int& count = hunt.inRealm[hunt.realm];
+  const bool isCertain = count >= constant(ConstantType::MUHON_BLUE_PURPLE_ID);
+  count = isCertain ? 0 : count + 1;
+  return hunt.realm + isCertain;
+}
+
+/// The ladder is climbed with a chance of two in three; else the hunter falls to its foot.
 Ref<Muhon> catchSoul(Player& player, int quality) {
   Hunt& hunt = player.state<Hunt>();
   std::vector<Ref<MuhonConfig>> kinds = LocalDataMgr::getAllCfgsByName<MuhonConfig>();
   std::erase_if(kinds, [&](const Ref<MuhonConfig>& row) { return row->quality != quality; });
   const int caught = kinds.at(++hunt.hunts % kinds.size())->id;
-  ++hunt.inRealm[hunt.realm];
   hunt.chips += hunt.realm >= MuhonRealmType::TYPE_GREEN;
-  hunt.realm = hunt.hunts % 3 != 0 && hunt.realm < MuhonRealmType::TYPE_PURPLE
+  hunt.realm = randomNumber() < 2.0 / 3 && hunt.realm < MuhonRealmType::TYPE_PURPLE
                    ? hunt.realm + 1
                    : MuhonRealmType::TYPE_GRAY;
   return player.give({{ItemType::MUHON, caught}})->muhons.at(0);
@@ -38,7 +47,7 @@ Ref<List> huntForSilver(Player& player, int times) {
   auto caught = make<List>();
   do {
     player.pay(Keys::SILVER, price());
-    caught->push(catchSoul(player, player.state<Hunt>().realm));
+    caught->push(catchSoul(player, nextQuality(player.state<Hunt>())));
   } while (--times > 0 && player.value(Keys::SILVER) >= price());
   return caught;
 }
