@@ -260,6 +260,12 @@ Ref<List> rescue(Request& request) {
   return list(0, totalsAfterRescue(player), report, draw);
 }
 
+void newDay(Player& player) {
+  for (auto& [id, alliance] : player.state<Alliances>().all) {
+    for (const auto& member : alliance.members) member->contribute = 0;
+  }
+}
+
 /// The player takes that title; an alliance that has lost its leader by it gets another.
 void giveTitle(Request& request) {
   Alliance& alliance = allianceOf(request.player);
@@ -303,6 +309,7 @@ Feature allianceAnswers() {
                  [](Request& request) { request.player.state<Alliances>().leave(request.player); }},
                 {"alliance-accuse",
                  [](Request& request) { allianceOf(request.player).accused = true; }}},
+      .newDay = membership::newDay,
   };
 }
 

@@ -116,9 +116,13 @@ Ref<AllianceTaskVO> dealTask(Buildings& state) {
   return task;
 }
 
+bool isUnderWay(const Ref<AllianceTaskVO>& task) {
+  return task->endTime > 0;
+}
+
 /// Those that were started stay.
 void dealTasks(Buildings& state) {
-  std::erase_if(state.tasks, [](const auto& task) { return task->endTime <= 0; });
+  std::erase_if(state.tasks, std::not_fn(isUnderWay));
   while (std::ssize(state.tasks) < TasksOffered) state.tasks.push_back(dealTask(state));
 }
 
@@ -186,6 +190,7 @@ Ref<List> tasks(Request& request) {
 
 Ref<List> freshTasks(Request& request) {
   Buildings& state = renewed(request.player);
+  require(!std::ranges::all_of(state.tasks, isUnderWay));
   const int gold =
       request.player.pay(Keys::GOLDEN, constant(ConstantType::ALLIANCE_REFRESH_TASK_GOLD));
   dealTasks(state);
@@ -194,7 +199,7 @@ Ref<List> freshTasks(Request& request) {
 
 Ref<List> startTask(Request& request) {
   const Ref<AllianceTaskVO> task = taskOf(request);
-  require(task->endTime <= 0);
+  require(!isUnderWay(task));
   task->endTime = request.now() + rowOf<AllianceTaskConfig>(task->taskId)->costTime * Minute;
   return list(0, task);
 }
@@ -204,7 +209,7 @@ Ref<List> completeTask(Request& request) {
   Ref<AllianceTaskVO>& task = taskOf(request);
   const auto row = rowOf<AllianceTaskConfig>(task->taskId);
   const bool isPaidFor = request.integer(1) != 0;
-  require(task->endTime > 0 && (isPaidFor || task->endTime <= request.now() + Second));
+  require(isUnderWay(task) && (isPaidFor || task->endTime <= request.now() + Second));
   if (isPaidFor) player.pay(Keys::GOLDEN, row->costGold);
   const int reward =
       taskReward(*row, levelOf(player, BuildingType::ALLIANCE_TASK), topicOf(player)).total();

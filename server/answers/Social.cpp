@@ -14,7 +14,7 @@
 namespace server {
 namespace social {
 
-constexpr int Unknown = -301, FriendsAlready = -302, NoStaminaLeft = -303;
+constexpr int Unknown = -301, FriendsAlready = -302, NoStaminaLeft = -303, NoAlliance = -304;
 enum Template : int { Gift = 1, Arena, Application, Message, GoodNews, Joined };
 
 constexpr double FirstId = 5'000'000'000;  ///< of mails and gifts: beyond 32 bits
@@ -95,30 +95,34 @@ Ref<ChatVO> lineOf(int index, int channel, const std::string& message) {
 
 // Chat
 
+/// Where a player hears a channel: each alliance has a room of its own, and outsiders have none.
+std::string roomOf(Player& player, int channel) {
+  if (channel != ChannelType::ALLIANCE) return std::to_string(channel);
+  return player.state<Alliances>().ownId == 0 ? "" : allianceOf(player).name;
+}
+
 struct Channels {
   Channels(Players&) {
     const Ref<ChatVO> herald =
         lineOf(1, ChannelType::WORLD, "世界魔王每日都会现身，请各位少侠做好准备。");
     herald->playerId = 0;
     herald->playerName = "系统";
-    recent[ChannelType::WORLD] = {
+    recent[std::to_string(ChannelType::WORLD)] = {
         herald, lineOf(5, ChannelType::WORLD, "十连出了两张橙卡[Gif9][Gif9]"),
         lineOf(6, ChannelType::WORLD, "第三章的首领怎么打？卡了一整天了[Gif32]有没有前辈指点一下")};
-    recent[ChannelType::ALLIANCE] = {lineOf(0, ChannelType::ALLIANCE, "今天的捐献别忘了[Gif15]")};
+    recent["蓬莱仙阁"] = {lineOf(0, ChannelType::ALLIANCE, "今天的捐献别忘了[Gif15]")};
   }
-  std::map<int, ChatLines> recent;
+  std::map<std::string, ChatLines> recent;  // by room
 };
 
-void keep(Request& request, const Ref<ChatVO>& line) {
-  ChatLines& recent = request.players.state<Channels>().recent[line->channel];
+void announce(Request& request, const Ref<ChatVO>& line) {
+  const std::string room = roomOf(request.player, line->channel);
+  require(!room.empty(), NoAlliance);
+  ChatLines& recent = request.players.state<Channels>().recent[room];
   if (recent.size() >= ChatModel::MAX) recent.erase(recent.begin());
   recent.push_back(line);
-}
-
-void announce(Request& request, const Ref<ChatVO>& line) {
-  keep(request, line);
   for (const Ref<Player>& hearer : request.players.all()) {
-    if (hearer->id != request.player.id)
+    if (hearer->id != line->playerId && roomOf(*hearer, line->channel) == room)
       request.pushTo(*hearer, ChatCmd::PUSH_CHAT_MESSAGE, list(line));
   }
 }
@@ -147,13 +151,14 @@ Ref<List> say(Request& request) {
 }
 
 Ref<List> recentMessages(Request& request) {
-  return list(listOf(request.players.state<Channels>().recent[request.integer(0)]));
+  const std::string room = roomOf(request.player, request.integer(0));
+  return list(listOf(request.players.state<Channels>().recent[room]));
 }
 
 /// `server says CHANNEL TEXT`
 void somebodySays(Request& request) {
   const Ref<ChatVO> line = lineOf(4, request.integer(0), request[1].text());
-  if (line->channel != ChannelType::PRIVATE) keep(request, line);
+  if (line->channel != ChannelType::PRIVATE) return announce(request, line);
   request.push(ChatCmd::PUSH_CHAT_MESSAGE, list(line));
 }
 
