@@ -63,7 +63,7 @@ Ref<List> GameServer::answer(int cmd, Request& request) {
   try {
     const Ref<List> fields = found == answers.end() ? make<List>() : found->second(request);
     for (const Feature& feature : features()) {
-      if (feature.served) feature.served(request.player, cmd);
+      if (feature.served) feature.served(request, cmd);
     }
     return fields;
   } catch (const Refusal& refusal) {

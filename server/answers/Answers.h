@@ -48,7 +48,7 @@ struct Feature {
   void (*setUp)(Player&) = nullptr;
   void (*newDay)(Player&) = nullptr;
   /// Hears of every command that was answered and not refused.
-  void (*served)(Player&, int cmd) = nullptr;
+  void (*served)(Request&, int cmd) = nullptr;
 };
 
 /// All of them, the player's own and the goods first. Answers.cpp lists them.

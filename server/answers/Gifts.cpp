@@ -34,7 +34,8 @@ Ref<List> claimForLogin(Request& request) {
                player.activity->dailyReward);
 }
 
-void countOnlineTime(Player& player, int /*cmd*/) {
+void countOnlineTime(Request& request, int /*cmd*/) {
+  Player& player = request.player;
   player.onlineTimes =
       static_cast<int>((player.clock.now() - player.state<Online>().since) / Second);
 }

@@ -38,9 +38,17 @@ int pageOf(int cmd) {
   // clang-format on
 }
 
-void count(Player& player, int cmd) {
+/// A sweep is as many challenges as it names; a stage's later waves are none of their own.
+int timesOf(const Request& request, int cmd) {
+  if (cmd == DungeonCmd::BATCH_ATTACK_POINT) return request.integer(2);
+  const bool hasWaves = cmd == DungeonCmd::ATTACK_POINT || cmd == DungeonCmd::ATTACK_ELITE_DUNGEON;
+  return hasWaves && request.integer(2) != 1 ? 0 : 1;
+}
+
+void count(Request& request, int cmd) {
   for (const auto& task : allRows<DailyTaskConfig>()) {
-    if (task->uiid == pageOf(cmd)) ++player.state<Today>().counts[task->id];
+    if (task->uiid == pageOf(cmd))
+      request.player.state<Today>().counts[task->id] += timesOf(request, cmd);
   }
 }
 
