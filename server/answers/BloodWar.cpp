@@ -11,6 +11,10 @@ struct Luck {
   bool losesNext = false;
 };
 
+struct Round {
+  bool isUntold = false;  ///< it began while the client was open
+};
+
 /// Others have won the first three stages of every layer.
 void beginLayer(Player& player, int layer) {
   constexpr int Recorded = 3;
@@ -65,6 +69,18 @@ void setProgress(Player& player, int layer, int beaten) {
   for (int stage = 1; stage <= beaten; ++stage) player.beatSet.push_back(stage);
 }
 
+/// Whoever has done the last layer begins anew.
+void newDay(Player& player) {
+  if (BloodwarUtil::chestRow(player.layer, 1)) return;
+  beginLayer(player, 1);
+  player.state<Round>().isUntold = true;
+}
+
+void tellOfNewRound(Request& request, int /*cmd*/) {
+  if (std::exchange(request.player.state<Round>().isUntold, false))
+    request.pushTo(request.player, BloodWarCmd::GET_BLOODWAR_INFO, info(request));
+}
+
 }  // namespace bloodwar
 
 Feature bloodWarAnswers() {
@@ -78,7 +94,9 @@ Feature bloodWarAnswers() {
                  [](Request& request) {
                    bloodwar::setProgress(request.player, request.integer(0), request.integer(1));
                  }}},
-      .setUp = [](Player& player) { bloodwar::setProgress(player, 1, player.isVeteran ? 3 : 0); }};
+      .setUp = [](Player& player) { bloodwar::setProgress(player, 1, player.isVeteran ? 3 : 0); },
+      .newDay = bloodwar::newDay,
+      .served = bloodwar::tellOfNewRound};
 }
 
 }  // namespace server

@@ -229,9 +229,11 @@ Ref<List> liveRanking(Request& request) {
   return list(0, lines);
 }
 
+/// What the others do to the boss counts, but a tenth of it is left to the player.
 Ref<List> feed(Request& request) {
   constexpr int Lines = 6, Morale = 3;
-  const Fight& fight = livingFight(request);
+  Fight& fight = livingFight(request);
+  const int leastLeft = std::min(fight.hp, Fight::row()->initHp / 10);
   const Ref<List> hits = list();
   for (int line = 0; line < Lines; ++line) {
     const Rival& rival = Rivals[static_cast<std::size_t>(randomNumber() * std::size(Rivals))];
@@ -239,6 +241,7 @@ Ref<List> feed(Request& request) {
     hit->playerName = rival.name;
     hit->damage = static_cast<int>(rival.damage * (1 + randomNumber()) / 20);
     hits->push(hit);
+    fight.hp = std::max(fight.hp - hit->damage, leastLeft);
   }
   return list(0, fight.hp, fight.record->rank, fight.record->allianceMorale = Morale, hits);
 }
