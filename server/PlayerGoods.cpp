@@ -1,6 +1,7 @@
 // How a player gains and pays.
 
 #include "server/Player.h"
+#include "server/answers/Hall.h"
 
 namespace server {
 namespace {
@@ -219,6 +220,7 @@ void Player::take(const Goods& goods, double kept, ChangeVO& told) {
   switch (goods.type) {
     case ItemType::PROPERTY:
       attributes[goods.id] -= goods.num;
+      if (goods.id == Keys::GOLDEN) hall::countSpending(*this, goods.num);
       return tell(told.attrVOList, attribute(goods.id));
     case ItemType::ITEM:
     case ItemType::BOX:

@@ -1,3 +1,5 @@
+#include "server/answers/Hall.h"
+
 #include "core/utilities/Split.h"
 #include "game/state/activities/ActivityConditionUtil.h"
 #include "game/state/activities/ActivityDetailUtil.h"
@@ -71,6 +73,29 @@ void setUp(Player& player) {
     detail->introduce = sample.introduce;
     player.state<Hall>().activities.push_back(detail);
   }
+}
+
+ActivityDetails eventsThatCount(Player& player, int type) {
+  ActivityDetails found = player.state<Hall>().activities;
+  std::erase_if(found, [&](const Ref<ActivityDetail>& event) {
+    return event->type != type || event->closeTime < player.clock.now();
+  });
+  return found;
+}
+
+void addToTotal(Player& player, int type, int gold) {
+  for (const Ref<ActivityDetail>& event : eventsThatCount(player, type))
+    ActivityUtil::setValue(*event, 1, ActivityConditionUtil::progressOf(*event) + gold);
+}
+
+void countRecharge(Player& player, int gold) {
+  addToTotal(player, Type::CUMULATIVE_RECHARGE, gold);
+  for (const Ref<ActivityDetail>& event : eventsThatCount(player, Type::SINGLE_RECHARGE))
+    event->values += "_" + std::to_string(gold);
+}
+
+void countSpending(Player& player, int gold) {
+  addToTotal(player, Type::CUMULATIVE_COST, gold);
 }
 
 Ref<List> activities(Request& request) {

@@ -6,6 +6,7 @@
 #include "net/commands/RechargeCmd.h"
 #include "net/commands/UserCmd.h"
 #include "server/answers/Answers.h"
+#include "server/answers/Hall.h"
 
 namespace server {
 namespace recharge {
@@ -46,26 +47,44 @@ void credit(Request& request, int yuan, bool isMonthCard) {
     if (isFirst) goods.push_back(item(VipUtil::FIRST_RECHARGE_GIFT_ID));
   }
   raiseVip(player, yuan * GoldPerYuan);
+  hall::countRecharge(player, yuan * GoldPerYuan);
   const Ref<RewardsVO> given = player.give(goods);
   // The client has no handler for PUSH_GOODS_CHANGE, so it is told the whole bag
-  if (!given->items.empty()) request.push(BagCmd::LIST_GOODS, list(listOf(player.userItemList)));
-  request.push(UserCmd::PLAYER_ATTRIBUTES,
-               list(player.totals({Keys::GOLDEN, Keys::RECHARGE_AMOUNT, Keys::VIP_LEVEL})));
-  request.push(RechargeCmd::LOAD_PLAYER_RECHARGE_INFO, list(0, &account));
+  if (!given->items.empty())
+    request.pushTo(player, BagCmd::LIST_GOODS, list(listOf(player.userItemList)));
+  request.pushTo(player, UserCmd::PLAYER_ATTRIBUTES,
+                 list(player.totals({Keys::GOLDEN, Keys::RECHARGE_AMOUNT, Keys::VIP_LEVEL})));
+  request.pushTo(player, RechargeCmd::LOAD_PLAYER_RECHARGE_INFO, list(0, &account));
 }
 
-/// A bill is credited when it is first asked for after the channel has reported it.
+/// Of a bill's id.
+enum Field : std::size_t { Payer = 2, Kind };
+
+int fieldOf(const std::string& billId, Field field) {
+  const std::vector<int> fields = splitIntegers(billId);
+  return field < fields.size() ? fields[field] : 0;
+}
+
+/// Only once.
+void creditBill(Request& request, const std::string& id, int& yuan) {
+  if (yuan > 0)
+    credit(request, std::exchange(yuan, 0), fieldOf(id, Field::Kind) == PayType::MONTH_CARD);
+}
+
 Ref<List> confirmBill(Request& request) {
   constexpr int NotPaid = 1;
-  constexpr std::size_t PayTypeField = 3;
   auto bill = request.players.paidBills.find(request[0].text());
   if (bill == request.players.paidBills.end()) return list(NotPaid);
-  if (const int yuan = std::exchange(bill->second, 0); yuan > 0) {
-    const std::vector<int> fields = splitIntegers(bill->first);
-    credit(request, yuan,
-           fields.size() > PayTypeField && fields[PayTypeField] == PayType::MONTH_CARD);
-  }
+  creditBill(request, bill->first, bill->second);
   return list(0);
+}
+
+/// A client that was started again no longer asks for what was paid before.
+void creditAtLogin(Request& request, int cmd) {
+  if (cmd != UserCmd::GET_LOGINMGR) return;
+  for (auto& [id, yuan] : request.players.paidBills) {
+    if (fieldOf(id, Field::Payer) == request.player.id) creditBill(request, id, yuan);
+  }
 }
 
 Ref<List> takeCardGift(Request& request) {
@@ -104,7 +123,8 @@ Feature rechargeAnswers() {
                   {RechargeCmd::RECEIVE_MONTH_CARD_DAILY_REWARD, takeCardGift},
                   {RechargeCmd::LIST_RECHARGE_CONFIG, options},
               },
-          .setUp = recharge::setUp};
+          .setUp = recharge::setUp,
+          .served = creditAtLogin};
 }
 
 }  // namespace server
