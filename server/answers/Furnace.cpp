@@ -2,25 +2,35 @@
 #include "game/state/furnace/BoilerData.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/GoodsTypes.h"
+#include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/goods/rules/TreasureUtil.h"
 #include "net/commands/BoilerCmd.h"
 #include "server/answers/Answers.h"
+#include "server/answers/Gear.h"
 
 namespace server {
 namespace furnace {
 
 /// What the furnace needs to know of a hero or a piece, and can do to it.
 struct Fuel {
-  int stars, level, refinements;
+  int stars;
+  int silver;  ///< that its levels have cost
+  int refinements;
   bool isInUse;
   std::function<void()> remove, reset;
 };
+
+int silverSpentOn(const Treasure& piece) {
+  const int fed = TreasureUtil::getSupplyExp(piece.baseId, piece.level, piece.exp) -
+                  TreasureUtil::getSupplyExp(piece.baseId, 0, 0);
+  return fed * constant(ConstantType::TREASURE_STRENGTH_SILVER);
+}
 
 Fuel fuelOf(Player& player, int kind, const Value& id) {
   if (kind == RebirthAndRefineType::CARD) {
     const Ref<Hero> hero = player.hero(id);
     return {rowOf<RoleConfig>(hero->base)->starLevel,
-            hero->level,
+            HeroUtil::cardCurLevelExp(hero),
             hero->ranks,
             hero->index != 0,
             [&player, hero] { std::erase(player.heroList, hero); },
@@ -31,7 +41,7 @@ Fuel fuelOf(Player& player, int kind, const Value& id) {
     const Ref<EquipConfig> row = rowOf<EquipConfig>(piece->baseId);
     const int harm = TreasureUtil::getRefineProperties(piece->refineAttrs)[Keys::FINAL_DAMAGE];
     return {row->star,
-            piece->equipLevel,
+            gear::silverSpentOn(*piece),
             harm / std::max(row->addHarmLimit, 1),
             piece->heroId != 0,
             [&player, piece] { std::erase(player.userEquipList, piece); },
@@ -41,7 +51,7 @@ Fuel fuelOf(Player& player, int kind, const Value& id) {
   }
   const Ref<Treasure> piece = player.treasure(id);
   return {rowOf<TreasureConfig>(piece->baseId)->star,
-          piece->level,
+          silverSpentOn(*piece),
           TreasureUtil::getRefineTimes(piece->refineAttrs, piece->baseId),
           piece->heroId != 0,
           [&player, piece] { std::erase(player.treasureList, piece); },
@@ -55,7 +65,7 @@ Ref<List> useFurnace(Request& request) {
   require(!fuel.empty() && std::ranges::none_of(fuel, &Fuel::isInUse));
   int silver = 0, spirit = 0;
   for (const Fuel& one : fuel) {
-    silver += 500 * one.stars * (one.level + 1);
+    silver += 500 * one.stars + one.silver;
     spirit += 10 * one.stars * (one.refinements + 1);
     if (request.integer(0) == BoilerType::REFINE) {
       one.remove();

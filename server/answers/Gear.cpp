@@ -1,5 +1,7 @@
 // Equipment, treasures and war souls: how they grow, and who wears them.
 
+#include "server/answers/Gear.h"
+
 #include <set>
 
 #include "game/state/goods/GoodsConfigs.h"
@@ -23,6 +25,20 @@ Ref<List> wearerOf(Player& player, double heroId) {
 
 // Equipment
 
+/// What one strengthening gains; some are lucky.
+int levelsFrom(int level) {
+  return level % 7 == 3 ? 2 + level / 7 % 4 : 1;
+}
+
+int silverSpentOn(const UserEquip& piece) {
+  const auto past = make<UserEquip>();
+  past->baseId = piece.baseId;
+  int silver = 0;
+  for (; past->equipLevel < piece.equipLevel; past->equipLevel += levelsFrom(past->equipLevel))
+    silver += EquipUtil::getEquipStrengthCost(past);
+  return silver;
+}
+
 /// The levels that each strengthening gained. Throws when not even one can be had.
 std::vector<int> strengthenPiece(Player& player, UserEquip& piece, bool asFarAsItGoes) {
   const int cap = player.level() * 2;
@@ -30,8 +46,8 @@ std::vector<int> strengthenPiece(Player& player, UserEquip& piece, bool asFarAsI
   std::vector<int> steps;
   do {
     player.pay(Keys::SILVER, EquipUtil::getEquipStrengthCost(&piece));
-    const int lucky = piece.equipLevel % 7 == 3 ? 2 + piece.equipLevel / 7 % 4 : 1;
-    piece.equipLevel += steps.emplace_back(std::min(lucky, cap - piece.equipLevel));
+    piece.equipLevel +=
+        steps.emplace_back(std::min(levelsFrom(piece.equipLevel), cap - piece.equipLevel));
   } while (asFarAsItGoes && piece.equipLevel < cap &&
            player.value(Keys::SILVER) >= EquipUtil::getEquipStrengthCost(&piece));
   return steps;
