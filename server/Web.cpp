@@ -91,11 +91,9 @@ std::string Web::verifyLogin(const Variables& sent) const {
   if (!sent.contains("sid") || !sent.contains("version")) {
     return json{{"error_code", WrongParameters}}.dump();
   }
-  std::string sessionId = valueOf(sent, "sid");
-  if (sessionId.empty()) return json{{"error_code", Refused}}.dump();
+  const std::string account = valueOf(sent, "sid");  // the stand-in channel's is the typed name
+  if (account.empty()) return json{{"error_code", Refused}}.dump();
 
-  std::string account = runtime::md5(sessionId).substr(0, 8);  // the id itself is a secret
-  if (sessionId == Players::VETERAN) account = Players::VETERAN;
   auto chosen = _chosenServers.find(account);
   auto server = [&](const char* id, const char* name, int isOpen, double opened) {
     return json{{"uid", id},        {"sname", name},         {"ip", "127.0.0.1"},

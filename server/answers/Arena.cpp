@@ -49,7 +49,7 @@ Ref<ArenaTarget> entryOf(const Contender& contender) {
   const auto robot = rowOf<RobotConfig>(contender.id);
   entry->type = RobType::ROBOT;
   entry->name = robot->name;
-  entry->level = robot->dynamicLevel == 1 ? 58 : robot->level;
+  entry->level = robot->level;
   entry->heros = splitIntegers(robot->monsterIds);
   return entry;
 }
@@ -75,6 +75,13 @@ struct Arena {
   std::vector<Ref<ArenaTarget>> ladder;  ///< from rank 1
 };
 
+/// One of the robots is always a level above the player.
+void keepAhead(ArenaTarget& entry, int level) {
+  if (entry.type != RobType::ROBOT || rowOf<RobotConfig>(entry.id)->dynamicLevel == 0) return;
+  entry.level = level + 1;
+  entry.fightCapcity = powerOf(troopOfEntry(entry));
+}
+
 std::vector<Ref<ArenaTarget>> ladderOf(Player& player) {
   Arena& arena = player.state<Arena>();
   ArenaTarget& own = *arena.own;
@@ -87,6 +94,7 @@ std::vector<Ref<ArenaTarget>> ladderOf(Player& player) {
   for (const Ref<Hero>& hero : player.lineup()) own.heros.push_back(hero->base);
   for (int rank = 0; const Ref<ArenaTarget>& entry : arena.ladder) {
     entry->rank = ++rank;
+    keepAhead(*entry, player.level());
     entry->status = std::ranges::count(LuckyRanks, rank) > 0;
   }
   return arena.ladder;

@@ -21,7 +21,8 @@ Ref<LoginVO> entryOf(const Player& player) {
 
 Ref<List> fetchPlayers(Request& request) {
   const std::string account = accountOf(request[0], request[1], request[2]);
-  if (request[0] == Players::VETERAN) request.players.create(account, "云中客", 1, true);  // once
+  if (request[0] == Players::VETERAN && request.players.ofAccount(account).empty())
+    request.players.create(account, "云中客", 1, true);
   auto entries = make<List>();
   for (const auto& player : request.players.ofAccount(account)) entries->push(entryOf(*player));
   return list(entries);
