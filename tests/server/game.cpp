@@ -1,9 +1,8 @@
+#include "server/Game.h"
+
 #include <gmock/gmock.h>
 
-#include "net/Cmd.h"
 #include "server/Samples.h"
-#include "support/ManagedTest.h"
-#include "support/StandIn.h"
 #include "support/Turns.h"
 
 namespace server {
@@ -17,49 +16,6 @@ using net::UserCmd;
 using runtime::make;
 using testing::ElementsAre;
 using testing::IsEmpty;
-
-struct Game : support::ManagedTest {
-  void SetUp() override {
-    for (int cmd : table.commands()) {
-      Managers::sockets().registHandle(
-          core::TestKeys::lib(), cmd,
-          [this, cmd](const net::Message& message) { heard.push_back({cmd, message}); });
-    }
-    connector = world.connect();
-  }
-
-  void send(int cmd, const Ref<List>& data = nullptr) { Managers::sockets().send(cmd, data); }
-  /// The fields of the answer, which must come at once.
-  Ref<List> ask(int cmd, const Ref<List>& data = nullptr) {
-    heard.clear();
-    send(cmd, data);
-    steps.run(50);
-    return heard.size() == 1 ? heard[0].message.serverData() : make<List>();
-  }
-  std::vector<int> commandsHeard() const {
-    std::vector<int> commands;
-    for (const Heard& each : heard) commands.push_back(each.cmd);
-    return commands;
-  }
-  static Ref<List> newPlayer(const char* account, const char* name, int sex) {
-    return list(account, name, "4", 1, sex);
-  }
-
-  Player& veteran() {
-    auto entries = ask(UserCmd::FETCH_PLAYERS, list(Players::VETERAN, "4", 1))->at(0).list();
-    return world.game->players.ofSession(entries->at(0).as<LoginVO>()->id);
-  }
-
-  struct Heard {
-    int cmd;
-    net::Message message;
-  };
-
-  support::StandIn world;
-  const net::CmdProxy table;
-  Ref<net::ShortlinkSocket> connector;
-  std::vector<Heard> heard;
-};
 
 TEST_F(Game, CarriesEveryCommandBothWaysOverARealConnection) {
   runtime::device<runtime::Network>() = runtime::Network::standard();
@@ -197,6 +153,9 @@ TEST_F(Game, KeepsPlayersByTheirAccount) {
   ASSERT_EQ(players("a").size(), 1u);
   EXPECT_EQ(textOf(players("a")[0]), textOf(created->at(1)));
   EXPECT_THAT(players("b"), IsEmpty());
+
+  veteran().name = "another name";
+  EXPECT_EQ(players(Players::VETERAN).size(), 1u);
 }
 
 TEST_F(Game, GivesALoggedInPlayerAllThatTheFirstScreensNeed) {
