@@ -13,6 +13,13 @@ inline void payForFight(Player& player, bool isWon, int stamina) {
                money(Keys::PLAYER_EXP, Formula::expression(exp, stamina, player.level()))});
 }
 
+/// All that such a fight may have changed, also by a new level.
+inline Ref<List> totalsAfterFight(const Player& player) {
+  return player.totals({Keys::GOLDEN, Keys::SILVER, Keys::ENERGY, Keys::NAI_LI, Keys::CONTRIBUTION,
+                        Keys::PRESTIGE, Keys::PLAYER_EXP, Keys::PLAYER_LEVEL,
+                        Keys::FIGHTING_CAPACITY});
+}
+
 /// The cards after a won fight against a player, who is given the first.
 inline Ref<LettoryVO> drawOf(Player& player, const Bundle& cards) {
   auto draw = make<LettoryVO>();

@@ -232,11 +232,6 @@ Ref<LettoryVO> rescueDraw(Player& player) {
                 {money(Keys::SILVER, 5000), money(Keys::GOLDEN, 10), money(Keys::SILVER, 2000)});
 }
 
-Ref<List> totalsAfterRescue(const Player& player) {
-  return player.totals(
-      {Keys::NAI_LI, Keys::SILVER, Keys::CONTRIBUTION, Keys::PLAYER_EXP, Keys::PLAYER_LEVEL});
-}
-
 /// The master fights with the rival's heroes, and loses to whoever has more power than he claims.
 Ref<List> rescue(Request& request) {
   Player& player = request.player;
@@ -245,19 +240,19 @@ Ref<List> rescue(Request& request) {
       std::ranges::find(alliance.servants, request[0].number(), &AllianceServantVO::memberId);
   require(found != alliance.servants.end());
   const Ref<AllianceServantVO> servant = *found;
-  player.pay(Keys::NAI_LI, constant(ConstantType::ALLIANCE_SAVE_NAILI));
   const bool won = player.recount() >= servant->masterFightCapcity;
+  if (won) player.pay(Keys::NAI_LI, constant(ConstantType::ALLIANCE_SAVE_NAILI));
   const auto report = fightOut(troopOf(player), troopOf(request.players.rival()), {.win = won});
   report->defenseFightingCapacity = servant->masterFightCapcity;
   const int reward = won ? constant(ConstantType::ALLIANCE_SAVE_REWARD) : 0;
   payForFight(player, won, reward);  // here experience goes by the reward, not by the stamina
-  if (!won) return list(0, totalsAfterRescue(player), report);
+  if (!won) return list(0, totalsAfterFight(player), report);
   alliance.servants.erase(found);
   alliance.log(request.now(), AllianceEvent::Rescued,
                player.name + "_" + servant->masterName + "_" + servant->name);
   contribute(player, reward, 0);
   const Ref<LettoryVO> draw = rescueDraw(player);
-  return list(0, totalsAfterRescue(player), report, draw);
+  return list(0, totalsAfterFight(player), report, draw);
 }
 
 void newDay(Player& player) {

@@ -13,7 +13,7 @@ namespace arena {
 constexpr int FirstRank = 11, BestRankGold = 50, TopListed = 10;
 constexpr std::array LuckyRanks{9, 88, 500};
 
-/// A player with a lineup, or the robot of a row. The champion is never beaten.
+/// A player with a lineup, or the robot of a row.
 struct Contender {
   int id;
   const char* name = nullptr;
@@ -111,6 +111,13 @@ int climb(Player& player, int rank) {
   return BestRankGold;
 }
 
+/// The stronger one wins, but whoever has outgrown a robot beats it for certain.
+Ref<FightReport> fight(const Player& player, const ArenaTarget& target) {
+  std::optional<bool> win;
+  if (target.type == RobType::ROBOT && target.level <= player.level()) win = true;
+  return fightOut(troopOf(player), troopOfEntry(target), {.win = win});
+}
+
 Ref<List> attack(Request& request) {
   Player& player = request.player;
   const auto ladder = ladderOf(player);
@@ -122,15 +129,13 @@ Ref<List> attack(Request& request) {
   const int stamina = constant(ConstantType::ARENA_NAILI);
   player.pay(Keys::NAI_LI, stamina);
 
-  const auto report = fightOut(troopOf(player), troopOfEntry(target), {.win = target.rank > 1});
+  const auto report = fight(player, target);
   payForFight(player, report->win, stamina);
   const int gold = report->win ? climb(player, target.rank) : 0;
   const Bundle cards{money(Keys::PRESTIGE, 100), money(Keys::SILVER, 5000), item(2019, 2)};
   const auto draw = report->win ? drawOf(player, cards) : make<LettoryVO>();
-  const Ref<List> totals = player.totals({Keys::GOLDEN, Keys::SILVER, Keys::NAI_LI, Keys::PRESTIGE,
-                                          Keys::PLAYER_EXP, Keys::PLAYER_LEVEL});
   const PlayerArena& record = *player.state<Arena>().record;
-  return list(0, report, record.rank, totals, draw, gold, record.bestRank);
+  return list(0, report, record.rank, totalsAfterFight(player), draw, gold, record.bestRank);
 }
 
 ArenaSwopInfo& countsOf(Player& player, int swopId) {

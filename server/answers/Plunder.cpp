@@ -67,11 +67,9 @@ Ref<List> rob(Request& request) {
   payForFight(player, report->win, stamina);
   const bool yields = report->win && holder->rate >= RateType::ORDINARY_RATE;
   const Ref<RewardsVO> won = player.give(yields ? Bundle{chip} : Bundle{});
-  const Ref<List> totals =
-      player.totals({Keys::SILVER, Keys::NAI_LI, Keys::PLAYER_EXP, Keys::PLAYER_LEVEL});
   const Bundle cards{money(Keys::SILVER, 3000), money(Keys::GOLDEN, 10), item(2001, 2)};
-  return list(0, listOf(won->treasureChips), totals, report,
-              report->win ? drawOf(player, cards) : make<LettoryVO>());
+  const auto draw = report->win ? drawOf(player, cards) : make<LettoryVO>();
+  return list(0, listOf(won->treasureChips), totalsAfterFight(player), report, draw);
 }
 
 double prolongShield(Request& request) {

@@ -156,10 +156,13 @@ Ref<List> order(Request& request) {
   return list(0, totals, leaves, request.now());
 }
 
-Ref<List> fightMaster(Player& player, const ServantVO& master, bool wins, int paidWith) {
+/// The stamina is paid already.
+Ref<List> fightMaster(Player& player, const ServantVO& master, bool wins) {
+  const Ref<FightReport> report = fight(player, master, wins);
+  payForFight(player, wins, constant(ConstantType::ROB_NAILI));
   const Bundle cards{money(Keys::SILVER, 5000), money(Keys::GOLDEN, 10), item(2001, 2)};
-  return list(0, list(player.attribute(paidWith)), fight(player, master, wins),
-              wins ? drawOf(player, cards) : make<LettoryVO>());
+  const auto draw = wins ? drawOf(player, cards) : make<LettoryVO>();
+  return list(0, totalsAfterFight(player), report, draw);
 }
 
 /// It is won with any weapon, and lost with bare hands.
@@ -169,7 +172,9 @@ Ref<List> revolt(Request& request) {
   const int darts = request.integer(0), arrows = request.integer(1);
   require(master != nullptr, NoMaster);
   require(town.revolts < constant(ConstantType::REVOLT_TIMES), NoRevoltLeft);
-  request.player.pay(Keys::GOLDEN, (darts + arrows) * constant(ConstantType::REVOLT_RELEASE));
+  request.player.pay(
+      {money(Keys::GOLDEN, (darts + arrows) * constant(ConstantType::REVOLT_RELEASE)),
+       money(Keys::NAI_LI, constant(ConstantType::ROB_NAILI))});
   ++town.revolts;
   town.darts += darts;
   town.arrows += arrows;
@@ -178,7 +183,7 @@ Ref<List> revolt(Request& request) {
     town.master = nullptr;
     town.note(Freed, request.now(), master->name);
   }
-  return fightMaster(request.player, *master, wins, Keys::GOLDEN);
+  return fightMaster(request.player, *master, wins);
 }
 
 Ref<ServantVO> masterOfFriend(const ServantVO& caller) {
@@ -189,7 +194,7 @@ Ref<ServantVO> masterOfFriend(const ServantVO& caller) {
 Ref<List> helpFriend(Request& request) {
   const Ref<ServantVO> master = masterOfFriend(*neighbourOf(request[0]));
   request.player.pay(Keys::NAI_LI, constant(ConstantType::ROB_NAILI));
-  return fightMaster(request.player, *master, master->level < UnbeatenLevel, Keys::NAI_LI);
+  return fightMaster(request.player, *master, master->level < UnbeatenLevel);
 }
 
 Ref<List> listFriends(Request& request) {

@@ -83,6 +83,22 @@ void climb(Player& player, Run& run, const FightReport& report, int multiple) {
     player.give({money(Keys::TOWER_SCORE, TowerUtil::scoreAbove(record.layer - 1, record.type))});
 }
 
+/// The player's troop with the bonuses of this run.
+Troop climbers(const Player& player, const Run& run) {
+  Troop troop = troopOf(player);
+  const auto raise = [&](int Totals::* total, int key) {
+    const auto bonus = run.bonuses.find(key);
+    if (bonus == run.bonuses.end()) return;
+    for (Fighter& fighter : troop)
+      fighter.totals.*total = toInt32(fighter.totals.*total * (1 + bonus->second / 100.0));
+  };
+  raise(&Totals::hp, Keys::BASE_HP_PERCENT);
+  raise(&Totals::attack, Keys::BASE_ATK_PERCENT);
+  raise(&Totals::defense, Keys::DEFENSE_PERCENT);
+  raise(&Totals::spellDefense, Keys::DEFENSE_PERCENT);
+  return troop;
+}
+
 Ref<List> challenge(Request& request) {
   Player& player = request.player;
   Run& run = player.state<Run>();
@@ -91,7 +107,7 @@ Ref<List> challenge(Request& request) {
           position <= Teams);
   const Ref<TowerTarget> team = teamsOf(run)[position - 1];
   const Ref<FightReport> report =
-      fightOut(troopOf(player), troopOfMonsters(team->heroBaseIds, team->level),
+      fightOut(climbers(player, run), troopOfMonsters(team->heroBaseIds, team->level),
                {.win = std::exchange(run.losesNext, false) ? std::optional(false) : std::nullopt});
   if (report->win) {
     climb(player, run, *report, position);

@@ -53,6 +53,10 @@ class Battle {
   Ref<RoleConfig> roleAt(int position) const {
     return rowOf<RoleConfig>(_fight.fighter(position).baseId);
   }
+  int angerSkillAt(int position) const {
+    const int chosen = _fight.fighter(position).angerSkill;
+    return chosen != 0 ? chosen : roleAt(position)->angerId;
+  }
   bool isOver() const {
     return _fight.living(1 - _winner).empty() || _fight.living(_winner).empty();
   }
@@ -130,7 +134,7 @@ void Battle::act(int actor) {
   const Ref<RoleConfig> role = roleAt(actor);
   int& anger = _moods[actor].anger;
   Ref<SkillConfig> skill =
-      LocalDataMgr::getCfg<SkillConfig>(anger >= FullAnger ? role->angerId : role->skillId);
+      LocalDataMgr::getCfg<SkillConfig>(anger >= FullAnger ? angerSkillAt(actor) : role->skillId);
   if (!skill || (skill->damageType == SkillDamageType::CURE && !needsCure(actor)))
     skill = rowOf<SkillConfig>(PlainSkill);
 

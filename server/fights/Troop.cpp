@@ -7,9 +7,11 @@ namespace server {
 Troop troopOf(const Player& player) {
   Troop troop;
   for (const Ref<Hero>& hero : player.lineup()) {
-    const std::string name =
-        hero == player.mainCard() ? player.name : rowOf<RoleConfig>(hero->base)->name;
-    troop.push_back({hero->base, name, hero->position, Totals::of(*hero)});
+    troop.push_back(
+        {hero->base, rowOf<RoleConfig>(hero->base)->name, hero->position, Totals::of(*hero)});
+    if (hero != player.mainCard()) continue;
+    troop.back().name = player.name;
+    troop.back().angerSkill = player.destinySkillId;
   }
   return troop;
 }

@@ -12,8 +12,9 @@ struct Fighter {
   std::string name;
   int slot = 0;  ///< 1 to 3 in front, 4 to 6 behind
   Totals totals;
-  int status = 0;  ///< flags of `FightUnitStatus`
-  int lostHp = 0;  ///< before the fight
+  int status = 0;      ///< flags of `FightUnitStatus`
+  int lostHp = 0;      ///< before the fight
+  int angerSkill = 0;  ///< in place of the row's
 };
 
 using Troop = std::vector<Fighter>;

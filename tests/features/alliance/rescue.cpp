@@ -22,7 +22,10 @@ struct AllianceRescue : support::GameTest {
 };
 
 TEST_F(AllianceRescue, EveryEndOfALostOneLeadsOutOfTheFight) {
+  const int stamina = player().value(PlayerAttributeKeys::NAI_LI);
   loseRescue();
+  EXPECT_EQ(textAt("nailiTF"), "0");
+  EXPECT_EQ(player().value(PlayerAttributeKeys::NAI_LI), stamina);
   play("tap replayBtn \n tap skipBtn \n tap okBtn \n wait AllianceMainPage \n agree");
   loseRescue();
   play("tap detectBtn \n wait powerCheck \n gone FightScene");

@@ -19,8 +19,13 @@ struct Arena : support::GameTest {
   static Ref<ArenaModel> model() { return ArenaModel::instance(); }
   void challengeNextUp() { play("open arena \n tap 渡口帮众 \n tap challengeBtn"); }
   void openShop() { play("open arena \n tap tab_2"); }
+  void openAtTheTop() {
+    play("open arena \n rest 1s");
+    for (int i = 0; i < 5; ++i) play("drag 320 300 0 500");
+  }
   void expectModelsLikeServer() {
-    for (int key : {Keys::GOLDEN, Keys::SILVER, Keys::NAI_LI, Keys::PRESTIGE})
+    for (int key : {Keys::GOLDEN, Keys::SILVER, Keys::NAI_LI, Keys::PRESTIGE, Keys::ENERGY,
+                    Keys::FIGHTING_CAPACITY})
       EXPECT_EQ(UserModel::getIns()->getAttributeValue(key), player().value(key)) << key;
   }
 };
@@ -37,9 +42,19 @@ TEST_F(Arena, ANewBestRankIsToldOnceAlsoAfterADoubledAnswer) {
   expectModelsLikeServer();
 }
 
+TEST_F(Arena, TheStrongerOneWins) {
+  player().attributes[Keys::PLAYER_EXP] =
+      LocalDataMgr::getCfg<ExpConfig>(player().level())->exp - 1;
+  openAtTheTop();
+  play("tap 独孤客 \n tap challengeBtn \n tap skipBtn \n wait 第1名 \n tap 确定");
+  play("tap RobDrawCardComp:1 \n tap LevelUpWin/ok \n tap okBtn \n wait ArenaChallengeRender");
+  expectModelsLikeServer();
+}
+
 TEST_F(Arena, ADefeatLeadsBackWithTheSameRank) {
-  play("open arena \n rest 1s");
-  for (int i = 0; i < 5; ++i) play("drag 320 300 0 500");
+  player().userEquipList.clear();
+  for (const Ref<Hero>& hero : player().lineup()) hero->level = 1;
+  openAtTheTop();
   play("tap 独孤客 \n tap challengeBtn \n tap skipBtn \n tap RobBattleLoseWin/okBtn");
   play("wait 渡口帮众");
   EXPECT_EQ(model()->playerArena->rank, 11);

@@ -1,5 +1,6 @@
 #include "game/state/destiny/DestinyModel.h"
 #include "game/state/player/UserModel.h"
+#include "server/fights/Fight.h"
 #include "support/GameTest.h"
 #include "support/Toasts.h"
 
@@ -57,6 +58,21 @@ TEST_F(DestinyScreen, LearnsTheChosenSkillAlsoFromALateAnswer) {
   play("fault 803 late 15s \n tap DestinySkillRender:1 \n tap changeBtn \n rest 20s");
   EXPECT_EQ(player().destinySkillId, 0);
   expectTheServersValues();
+}
+
+TEST_F(DestinyScreen, GivesTheMainCardItsSkillInFights) {
+  constexpr int Chosen = 111;
+  player().destinySkillId = Chosen;
+  const server::OwnTables tables = gameServer().useTables();
+  const auto report = server::fightOut(server::troopOf(player()),
+                                       server::troopOfRoles({501, 403, 402, 405, 404}, 66));
+  std::set<int> users;
+  for (const auto& round : report->roundInfos) {
+    for (const auto& action : round->fightInfos) {
+      if (action->skillId == Chosen) users.insert(action->index);
+    }
+  }
+  EXPECT_EQ(users, std::set{player().mainCard()->position});
 }
 
 TEST_F(DestinyScreen, KnowsTheOwnSkillByItsRealId) {

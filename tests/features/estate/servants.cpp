@@ -38,6 +38,26 @@ TEST_F(Servants, WeaponsStopAtTheirLimit) {
   EXPECT_EQ(textAt("total/amount"), "30");
 }
 
+TEST_F(Servants, FightsWithAMasterCostAndPayWhatTheirWindowTells) {
+  using Keys = PlayerAttributeKeys;
+  const auto has = [](int key) { return UserModel::getIns()->getAttributeValue(key); };
+  serve();
+  for (const std::string fight : {"tap revoltBtn \n tap dartBtn \n tap RevoltWin/revoltBtn",
+                                  "server cry-for-help 0 \n tap helpBtn"}) {
+    const int stamina = has(Keys::NAI_LI), exp = has(Keys::PLAYER_EXP);
+    play(fight + "\n tap skipBtn \n wait RobBattleWin");
+    EXPECT_EQ(has(Keys::NAI_LI), stamina + std::stoi(textAt("nailiTF"))) << fight;
+    EXPECT_EQ(has(Keys::PLAYER_EXP), exp + std::stoi(textAt("expTF"))) << fight;
+    play("tap RobDrawCardComp:1 \n tap okBtn \n rest 1s \n agree");
+  }
+
+  serve();
+  player().attributes[Keys::NAI_LI] = 0;
+  const int gold = player().value(Keys::GOLDEN);
+  play("tap revoltBtn \n tap dartBtn \n tap RevoltWin/revoltBtn \n rest 1s");
+  EXPECT_EQ(player().value(Keys::GOLDEN), gold);
+}
+
 TEST_F(Servants, ALateRevoltKeepsItsDraw) {
   serve();
   play("fault REVOLT late \n tap revoltBtn \n tap dartBtn \n tap RevoltWin/revoltBtn \n rest 30s");

@@ -31,8 +31,9 @@ struct Plunder : support::GameTest {
   std::string shownTreasure() { return textAt("RobImgRender/nameTF"); }
   void expectModelsLikeServer() {
     EXPECT_EQ(chipsOwned(), player().count(ItemType::TREASURE_CHIP, LackingChip));
-    for (int key : {PlayerAttributeKeys::SILVER, PlayerAttributeKeys::NAI_LI,
-                    PlayerAttributeKeys::PLAYER_EXP})
+    for (int key :
+         {PlayerAttributeKeys::SILVER, PlayerAttributeKeys::NAI_LI, PlayerAttributeKeys::PLAYER_EXP,
+          PlayerAttributeKeys::ENERGY, PlayerAttributeKeys::FIGHTING_CAPACITY})
       EXPECT_EQ(UserModel::getIns()->getAttributeValue(key), player().value(key)) << key;
   }
 };

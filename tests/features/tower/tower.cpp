@@ -2,6 +2,8 @@
 #include "game/state/Pages.h"
 #include "game/state/player/UserModel.h"
 #include "game/state/tower/TowerUtil.h"
+#include "net/commands/TowerCmd.h"
+#include "records/FightReport.h"
 #include "support/GameTest.h"
 
 namespace features::tower {
@@ -65,6 +67,23 @@ TEST_F(Tower, ItsButtonIsPaleOnceTheLastRunHasEnded) {
         "TowerMainView");
   }
   play("wait 今日剩余：0次 \n pale fight \n clock +1d \n lit fight");
+}
+
+TEST_F(Tower, EveryBonusMakesTheTroopStronger) {
+  const server::OwnTables tables = gameServer().useTables();
+  const auto ask = [&](int cmd, const Ref<List>& data) {
+    server::Request request{data, player(), gameServer().players};
+    return gameServer().answers.at(cmd)(request);
+  };
+  for (int bonus : {1, 2, 3}) {
+    ask(TowerCmd::RESET_CHANENGE, list());
+    ask(TowerCmd::ENTER_TOWER, list(2));
+    ask(TowerCmd::SELECT_TEMP_ATTRIBUTE, list(bonus));
+    const auto report = ask(TowerCmd::CHALLENGE_TOWER, list(1))->at(4).as<FightReport>();
+    EXPECT_GT(report->attackFightingCapacity,
+              player().value(PlayerAttributeKeys::FIGHTING_CAPACITY))
+        << bonus;
+  }
 }
 
 TEST_F(Tower, WhoOutgrowsItInMidRunIsLedToTheHub) {
