@@ -8,10 +8,8 @@ namespace {
 constexpr double IdsPerPlayer = 1000000;
 
 const std::map<int, int> FirstAttributes = {
-    {Keys::GOLDEN, 200},       {Keys::SILVER, 20000},         {Keys::ENERGY, 120},
-    {Keys::NAI_LI, 30},        {Keys::LING_QI, 500},          {Keys::MAX_ENERGY, 120},
-    {Keys::MAX_NAI_LI, 30},    {Keys::PLAYER_LEVEL, 1},       {Keys::EQUIP_BAG_SIZE, 60},
-    {Keys::HERO_BAG_SIZE, 60}, {Keys::TREASURE_BAG_SIZE, 60},
+    {Keys::GOLDEN, 200},  {Keys::SILVER, 20000},   {Keys::ENERGY, 120},    {Keys::NAI_LI, 30},
+    {Keys::LING_QI, 500}, {Keys::MAX_ENERGY, 120}, {Keys::MAX_NAI_LI, 30}, {Keys::PLAYER_LEVEL, 1},
 };
 
 template <class T>

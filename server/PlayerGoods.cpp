@@ -78,9 +78,9 @@ void addPieces(const Goods& goods, Player& player, std::vector<Ref<T>>& all,
   }
 }
 
-// Spare ones are those that nobody uses and nobody has raised
+// Spare ones are those that nobody uses, and only untouched equipment
 bool isSpare(const Hero& hero, int baseId) {
-  return hero.base == baseId && hero.index == 0 && hero.ranks == 0;
+  return hero.base == baseId && hero.index == 0;
 }
 bool isSpare(const UserEquip& piece, int baseId) {
   return piece.baseId == baseId && piece.heroId == 0 && piece.equipLevel == 0 && piece.ranks == 0 &&
@@ -96,14 +96,27 @@ int countSpare(const std::vector<Ref<T>>& all, int baseId, double kept) {
       all, [&](const Ref<T>& each) { return each->id != kept && isSpare(*each, baseId); }));
 }
 
-/// The newest first.
+auto growthOf(const Hero& hero) {
+  return std::tuple(hero.ranks, hero.level, hero.exp);
+}
+auto growthOf(const UserEquip& piece) {
+  return piece.equipLevel;
+}
+auto growthOf(const Treasure& piece) {
+  return std::tuple(piece.level, piece.exp);
+}
+
+/// The least grown first, and of these the newest.
 template <class T>
-void takeSpare(Goods goods, double kept, std::vector<Ref<T>>& all, std::vector<double>& told) {
-  for (std::size_t i = all.size(); i-- > 0 && goods.num > 0;) {
-    if (all[i]->id == kept || !isSpare(*all[i], goods.id)) continue;
-    told.push_back(all[i]->id);
-    all.erase(all.begin() + static_cast<std::ptrdiff_t>(i));
-    --goods.num;
+void takeSpare(const Goods& goods, double kept, std::vector<Ref<T>>& all,
+               std::vector<double>& told) {
+  std::vector<Ref<T>> spare(all.rbegin(), all.rend());
+  std::erase_if(spare, [&](auto& each) { return each->id == kept || !isSpare(*each, goods.id); });
+  std::ranges::stable_sort(spare, {}, [](auto& each) { return growthOf(*each); });
+  spare.resize(goods.num);
+  for (const Ref<T>& piece : spare) {
+    told.push_back(piece->id);
+    std::erase(all, piece);
   }
 }
 

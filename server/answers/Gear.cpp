@@ -133,7 +133,8 @@ Ref<List> compoundEquip(Request& request) {
   Player& player = request.player;
   auto stack = std::ranges::find(player.equipChipList, request[0].number(), &EquipChip::id);
   require(stack != player.equipChipList.end() &&
-          std::ssize(player.userEquipList) < player.value(Keys::EQUIP_BAG_SIZE));
+          std::ranges::count(player.userEquipList, 0, &UserEquip::heroId) <
+              player.value(Keys::EQUIP_BAG_SIZE));
   const Ref<EquipConfig> row = rowOf<EquipConfig>((*stack)->baseId);
   player.pay({{ItemType::EQUIP_CHIP, row->id, row->chips}});
   return list(0, player.give({{ItemType::EQUIP, row->id}})->equips.at(0));
@@ -233,7 +234,7 @@ int worthOf(const Treasure& piece) {
   return rowOf<TreasureConfig>(piece.baseId)->quality * 1000 + piece.level;
 }
 int worthOf(const Muhon& soul) {
-  return rowOf<MuhonConfig>(soul.baseId)->quality * 1000 + soul.level;
+  return rowOf<MuhonConfig>(soul.baseId)->potential * 1000 + soul.level;
 }
 
 /// Whoever wore it before is told by a push, since his totals change too.

@@ -16,15 +16,31 @@ int needOf(const Hero& hero, int level) {
                                     rowOf<RoleConfig>(hero.base)->starLevel);
 }
 
-void gainExp(Hero& hero, int exp) {
+/// The levels that are left to a companion, who does not outgrow the main card. One who has none is
+/// refused.
+int levelsLeft(const Player& player, const Hero& hero) {
+  const int levels = player.mainCard()->level - hero.level;
+  require(levels > 0);
+  return levels;
+}
+
+/// The last level holds less than the next one needs.
+void gainExp(Hero& hero, int exp, int levels) {
   hero.exp += exp;
-  for (int need; (need = needOf(hero, hero.level)) > 0 && hero.exp >= need; ++hero.level)
-    hero.exp -= need;
+  for (int need; (need = needOf(hero, hero.level)) > 0 && hero.exp >= need;) {
+    if (levels-- > 0) {
+      hero.exp -= need;
+      ++hero.level;
+    } else {
+      hero.exp = need - 1;
+    }
+  }
 }
 
 Ref<List> feed(Request& request) {
   Player& player = request.player;
   const Ref<Hero> hero = player.hero(request[0]);
+  const int levels = levelsLeft(player, *hero);
   std::vector<Ref<Hero>> food;
   int exp = 0;
   for (const Value& id : request.values(1)) {
@@ -35,18 +51,19 @@ Ref<List> feed(Request& request) {
   require(!food.empty());
   const int silver = player.pay(Keys::SILVER, exp);
   for (const Ref<Hero>& eaten : food) std::erase(player.heroList, eaten);
-  gainExp(*hero, exp);
+  gainExp(*hero, exp, levels);
   return list(0, hero, silver, player.recount());
 }
 
 Ref<List> raiseWithSpirit(Request& request) {
   Player& player = request.player;
   const Ref<Hero> hero = player.hero(request[0]);
+  const int levels = std::min(request.integer(1), levelsLeft(player, *hero));
   int cost = -hero->exp;
-  for (int i = 0; i < request.integer(1); ++i) cost += needOf(*hero, hero->level + i);
+  for (int i = 0; i < levels; ++i) cost += needOf(*hero, hero->level + i);
   require(cost > 0);
   player.pay({money(Keys::LING_QI, cost), money(Keys::SILVER, cost)});
-  gainExp(*hero, cost);
+  gainExp(*hero, cost, levels);
   return list(0, hero, player.value(Keys::SILVER), player.value(Keys::LING_QI), player.recount());
 }
 

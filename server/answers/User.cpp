@@ -1,3 +1,4 @@
+#include "game/state/goods/GoodsTypes.h"
 #include "net/commands/UserCmd.h"
 #include "server/answers/Answers.h"
 
@@ -63,16 +64,23 @@ Ref<List> saveGuide(Request& request) {
   return list(0);
 }
 
+/// Where the size of a bag is kept, and the constant of its first size.
+struct Bag {
+  int sizeKey, firstSizeId;
+};
+const std::map<int, Bag> Bags{
+    {BagType::EQUIP, {Keys::EQUIP_BAG_SIZE, ConstantType::PLAYER_EQUIP_MAX}},
+    {BagType::HERO, {Keys::HERO_BAG_SIZE, ConstantType::PLAYER_ROLE_MAX}},
+    {BagType::TREASURE, {Keys::TREASURE_BAG_SIZE, ConstantType::PLAYER_TREASURE_MAX}}};
+
 Ref<List> extendBag(Request& request) {
-  const std::map<int, int> sizeKeys{
-      {2, Keys::EQUIP_BAG_SIZE}, {3, Keys::HERO_BAG_SIZE}, {4, Keys::TREASURE_BAG_SIZE}};
-  require(sizeKeys.contains(request.integer(0)));
-  constexpr int FirstSize = 60;
-  int& size = request.player.attributes[sizeKeys.at(request.integer(0))];
+  require(Bags.contains(request.integer(0)));
+  const Bag& bag = Bags.at(request.integer(0));
+  int& size = request.player.attributes[bag.sizeKey];
   const int step = constant(ConstantType::BAG_EXTENDS_COUNT);
   const int gold = request.player.pay(
-      Keys::GOLDEN,
-      ExpressionUtil::expression(ExpressionUtil::EXTENDS, (size - FirstSize) / step + 1));
+      Keys::GOLDEN, ExpressionUtil::expression(ExpressionUtil::EXTENDS,
+                                               (size - constant(bag.firstSizeId)) / step + 1));
   size += step;
   return list(0, gold);
 }
@@ -138,6 +146,7 @@ void newDay(Player& player) {
 }
 
 void setUp(Player& player) {
+  for (const auto& [type, bag] : Bags) player.attributes[bag.sizeKey] = constant(bag.firstSizeId);
   if (!player.isVeteran) return;
   constexpr int Level = 60, PastTheGuide = 9999;
   const std::map<int, int> plenty = {

@@ -2,14 +2,20 @@
 #include "game/state/goods/equipment/EquipRequests.h"
 #include "game/state/goods/heroes/HeroRequests.h"
 #include "game/state/goods/items/ItemRequests.h"
+#include "game/state/goods/rules/BagExtension.h"
+#include "game/state/goods/rules/EquipUtil.h"
+#include "game/state/goods/rules/HeroDressTipUtil.h"
 #include "game/state/goods/rules/HeroUtil.h"
 #include "game/state/goods/souls/MuhonRequests.h"
 #include "game/state/goods/treasures/TreasureRequests.h"
+#include "net/commands/UserCmd.h"
 #include "support/GameTest.h"
 
 namespace game {
 
 namespace {
+
+using Keys = PlayerAttributeKeys;
 
 /// The real requests on the real wire.
 struct VeteransGoods : support::GameTest {
@@ -110,6 +116,86 @@ TEST_F(VeteransGoods, StayAsTheServerHasThem) {
   expectFollowed("feed a soul");
   ItemRequests::claimRewards({ItemModel::instance()->getRewardHashArray().at(0)->id});
   expectFollowed("claim");
+}
+
+TEST_F(VeteransGoods, AreGivenRoomAtThePriceThatIsAsked) {
+  struct Bag {
+    int type, sizeKey, firstSizeId;
+  };
+  for (const Bag& bag :
+       {Bag{BagType::EQUIP, Keys::EQUIP_BAG_SIZE, ConstantType::PLAYER_EQUIP_MAX},
+        {BagType::HERO, Keys::HERO_BAG_SIZE, ConstantType::PLAYER_ROLE_MAX},
+        {BagType::TREASURE, Keys::TREASURE_BAG_SIZE, ConstantType::PLAYER_TREASURE_MAX}}) {
+    const int price = BagExtension::cost(bag.sizeKey, bag.firstSizeId);
+    const int gold = player().value(Keys::GOLDEN);
+    requestWith(int{bag.type}, UserCmd::EXTEND_BAG, int{bag.type});
+    run();
+    EXPECT_EQ(player().value(Keys::GOLDEN), gold - price) << bag.type;
+  }
+}
+
+TEST_F(VeteransGoods, CompoundWhileTheBagShowsRoom) {
+  const auto idle = [&] {
+    return static_cast<int>(std::ranges::count(player().userEquipList, 0, &UserEquip::heroId));
+  };
+  const int before = idle();
+  player().attributes[Keys::EQUIP_BAG_SIZE] = before + 1;
+  for (int i = 0; i < 2; ++i) {
+    const Ref<EquipChip> chips = first(EquipModel::getInstance()->equipChipHash(), [](auto& stack) {
+      return EquipUtil::canCompound(stack.baseId);
+    });
+    EquipRequests::compound(chips->id, EquipUtil::getCompoundNeedCount(chips->baseId));
+    run();
+  }
+  EXPECT_EQ(idle(), before + 1);
+}
+
+TEST_F(VeteransGoods, DoNotLiftACompanionAboveTheMainCard) {
+  const int top = player().mainCard()->level;
+  const Ref<Hero> hero = player().lineup().at(1);
+  const Ref<Hero> food = player().heroList.back();
+  hero->level = top - 2;
+  hero->exp = 0;
+  HeroRequests::strengthenWithSpirit(hero->id, 5);
+  run();
+  EXPECT_EQ(hero->level, top);
+
+  hero->level = top - 1;
+  food->level = top;
+  HeroRequests::feed(hero->id, {food->id});
+  run();
+  EXPECT_EQ(hero->level, top);
+  EXPECT_EQ(HeroUtil::cardExpGetToLevel(hero, 0), top);
+  toasts.take();
+}
+
+TEST_F(VeteransGoods, LoseTheLeastGrownCopiesToARank) {
+  const int base = player().lineup().at(1)->base;
+  std::erase_if(player().heroList, [&](auto& hero) { return hero->base == base && !hero->index; });
+  const auto copies = player().give({{ItemType::CARD, base, 3}})->heros;
+  copies[0]->level = 2;
+  copies[2]->ranks = 1;
+  for (int eaten : {1, 0, 2})
+    EXPECT_EQ(player().pay({{ItemType::CARD, base}})->heroList.at(0), copies[eaten]->id);
+}
+
+TEST_F(VeteransGoods, AreExchangedForTheSoulsThatTheGreenArrowsMean) {
+  // Of one quality, but the last has more potential. Two slots are open
+  constexpr int Hit = 505, Dodge = 506, Attack = 501;
+  player().attributes[Keys::PLAYER_LEVEL] = constant(ConstantType::MUHON_GRID_OPEN_LEVEL);
+  player().muhonList.clear();
+  for (int position = 0; int soul : {Hit, Dodge, Attack}) {
+    Muhon& given = *player().give({{ItemType::MUHON, soul}})->muhons.at(0);
+    if (soul == Attack) continue;
+    given.heroId = player().mainCard()->id;
+    given.position = ++position;
+  }
+  play("login veteran");
+  const Ref<Hero> hero = HeroModel::instance()->getMainRoleCard();
+  EXPECT_TRUE(HeroDressTipUtil::betterMuhonByHero(hero));
+  EquipRequests::oneKey(hero->id, OneKeyType::ONE_KEY_EQUIP, DressType::MUHON);
+  run();
+  EXPECT_FALSE(HeroDressTipUtil::betterMuhonByHero(hero));
 }
 
 }  // namespace
