@@ -7,6 +7,7 @@ namespace features::equipment {
 void StrengCardComp::update(const Ref<Counted>& vo) {
   const std::optional<GearLook> look = GearLook::of(vo);
   _skin.show("card.quality", false);
+  _skin.show("card.mainType", look.has_value());
   showStars(look ? look->star : 0);
   if (look) look->showCard(_skin.in("card"));
 }
