@@ -1,7 +1,6 @@
 #include "features/arena/ArenaRollView.h"
 
 #include "data/types/ResPath.h"
-#include "game/guide/GuideMgr.h"
 #include "game/state/Answer.h"
 
 namespace features::arena {
@@ -38,7 +37,6 @@ void ArenaChallengeRollView::showOpponents() {
     _list->accessItem(std::max(*own - 1, 0), false, nullptr, true);
     initView();
   }
-  _list->setRollTriggleAble(!GuideMgr::instance().isGuideing());
 }
 
 Ref<Node> ArenaChallengeRollView::switchFun(const std::string& key, const std::string&) {

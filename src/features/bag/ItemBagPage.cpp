@@ -73,7 +73,7 @@ void ItemBagPage::updateData(const Topics& typeStack) {
 Ref<Node> ItemBagPage::switchFun(const std::string& key, const std::string& compValue) {
   const auto items = _page.as<ItemListComp>();
   if (!items || key != GuideStep::key(8, 10)) return nullptr;
-  return items->holdUseButton(Value(compValue).integer());
+  return items->revealUseButton(Value(compValue).integer());
 }
 
 void ItemBagPage::destroy() {

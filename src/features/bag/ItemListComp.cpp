@@ -27,11 +27,11 @@ void ItemListComp::showAll() {
   _roll->updateData(listOf(_stacks));
 }
 
-Ref<Node> ItemListComp::holdUseButton(int baseId) {
+Ref<Node> ItemListComp::revealUseButton(int baseId) {
   const auto found = std::ranges::find(_stacks, baseId, &UserItem::baseID);
   if (found == _stacks.end()) return nullptr;
   const int index = int(found - _stacks.begin());
-  const auto cell = holdRow<ItemBagComp>(_roll, index);
+  const auto cell = revealRow<ItemBagComp>(_roll, index);
   return cell ? cell->useButton() : nullptr;
 }
 

@@ -10,7 +10,7 @@ class ItemListComp : public StackListComp {
   explicit ItemListComp(const Skin& panel);
 
   /// For the guide: brings the first stack of that item into view and holds the list there.
-  Ref<Node> holdUseButton(int baseId);
+  Ref<Node> revealUseButton(int baseId);
 
  private:
   Stacks owned() const override;

@@ -76,7 +76,7 @@ Ref<Node> BoilerMaterialSubView::switchFun(const std::string& key, const std::st
   });
   if (key != "BoilerBaseSelectComp" || found == _rows.end()) return nullptr;
   const int index = static_cast<int>(found - _rows.begin());
-  return holdRow(_tiles, index);
+  return revealRow(_tiles, index);
 }
 
 }  // namespace features::furnace

@@ -19,12 +19,11 @@ class GiftBaseWin : public View {
 };
 
 /// The gifts for levels. Its rows change only by their own claims.
-class LvGiftWin : public GiftBaseWin, public IStartGuide {
+class LvGiftWin : public GiftBaseWin, public IGuide {
  public:
   void init() override;
   void update() override { stampReceived(*_list, _gifts, levelGifts()); }
   Ref<Node> switchFun(const std::string& key, const std::string& compValue) override;
-  void startGuideCallBack() override { _list->setRollTriggleAble(false); }
 
  private:
   Skin _skin{*this, "Activity.LvGiftView"};

@@ -87,7 +87,6 @@ void BaseTreasureChipView::iconTouched(const Ref<TreasureConfig>& treasure) {
   const int index = indexOfTreasure(treasure->id);
   _pages->accessItem(index);
   choose(index);
-  _icons->setRollTriggleAble(true);
   GuideMgr::instance().nextStep();
 }
 
@@ -121,14 +120,14 @@ void BaseTreasureChipView::updateSingle() {
 
 Ref<Node> BaseTreasureChipView::getItemByBaseid(int treasureId) {
   const int index = indexOfTreasure(treasureId);
-  return holdRow<RobRender>(_icons, index);
+  return revealRow<RobRender>(_icons, index);
 }
 
 Ref<Node> BaseTreasureChipView::getItemByIndex(const std::string& index) {
   const std::vector<int> named = splitIntegers(index);
   if (named.size() < 2) return nullptr;
   const int place = indexOfTreasure(named[0]);
-  const auto page = holdRow<RobImgRender>(_pages, place);
+  const auto page = revealRow<RobImgRender>(_pages, place);
   return page ? page->getItemByIndex(named[1]) : nullptr;
 }
 

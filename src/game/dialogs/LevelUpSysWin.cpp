@@ -22,7 +22,7 @@ Ref<Node> LevelUpSysWin::switchFun(const std::string& key, const std::string& co
   if (found == _features.end()) return nullptr;
 
   const int index = static_cast<int>(found - _features.begin());
-  const Ref<LevelUpComp> row = holdRow<LevelUpComp>(_list, index);
+  const Ref<LevelUpComp> row = revealRow<LevelUpComp>(_list, index);
   return row ? row->go : nullptr;
 }
 

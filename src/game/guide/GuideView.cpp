@@ -3,6 +3,7 @@
 #include "data/LoadingMgr.h"
 #include "game/guide/GuideMgr.h"
 #include "game/widgets/Touches.h"
+#include "runtime/display/Stage.h"
 #include "ui/buttons/ButtonBase.h"
 #include "ui/players/AntDataMgr.h"
 
@@ -12,6 +13,10 @@ namespace {
 
 bool isHidden(const Node& node) {
   return !node.visible() || (node.parent() && isHidden(*node.parent()));
+}
+
+Point middleOf(const Rect& area) {
+  return {area.x + area.width / 2, area.y + area.height / 2};
 }
 
 /// An answer, a question or an effect, for which a button is off, may yet move the guide on.
@@ -52,6 +57,7 @@ void GuideView::initBackGround(const Ref<Node>& control) {
     former->off(PointerEvent::Click, {this, &GuideView::used});
   }
   _control = control;
+  releaseLists();
   _idleFrames.reset();
   control->on(PointerEvent::Click, {this, &GuideView::used});
   if (!control->stage()) control->on(Event::AddedToStage, {this, &GuideView::layout});
@@ -96,6 +102,7 @@ void GuideView::entered() {
 
 void GuideView::left() {
   off(Event::Frame, {this, &GuideView::makeWay});
+  releaseLists();
   if (_arrow) _arrow->stop();
 }
 
@@ -107,7 +114,27 @@ void GuideView::makeWay() {
   std::erase_if(windows, [](const Ref<Window>& window) { return !window->visible(); });
   setVisible(control && control->stage() && !isHidden(*control) && isUnderHole(*control) &&
              (windows.empty() || control->isWithin(windows.back().get())));
+  visible() ? holdLists() : releaseLists();
   if (_idleFrames) awaitTheNextStep();
+}
+
+/// A finger in the hole must not scroll the control out of it, unless that is asked for.
+void GuideView::holdLists() {
+  const Ref<GuideConfig> step = GuideMgr::instance().currentRow();
+  if (!step || GuideStep::isDrag(step->compName)) return;
+  const Ref<Node> touched = stage()->nodeAt(toStage(middleOf(_hole)));
+  for (Node* node = touched.get(); node; node = node->parent()) {
+    auto* list = dynamic_cast<ui::AbsRoll*>(node);
+    if (!list || !list->rollTriggleAble()) continue;
+    list->setRollTriggleAble(false);
+    _heldLists.emplace_back(list);
+  }
+}
+
+void GuideView::releaseLists() {
+  for (const Weak<ui::AbsRoll>& held : std::exchange(_heldLists, {})) {
+    if (const Ref<ui::AbsRoll> list = held.lock()) list->setRollTriggleAble(true);
+  }
 }
 
 void GuideView::used() {
@@ -127,8 +154,7 @@ void GuideView::awaitTheNextStep() {
 }
 
 bool GuideView::isUnderHole(const Node& control) const {
-  const Rect area = control.getBounds(this);
-  return _hole.contains({area.x + area.width / 2, area.y + area.height / 2});
+  return _hole.contains(middleOf(control.getBounds(this)));
 }
 
 void GuideView::guideVis(bool hidden) {

@@ -4,6 +4,7 @@
 #include "game/guide/IGuide.h"
 #include "runtime/display/Shape.h"
 #include "ui/players/EAnt.h"
+#include "ui/scroll/AbsRoll.h"
 
 namespace game {
 
@@ -26,12 +27,15 @@ class GuideView : public Gui, public IGuideOverlay {
   void entered();
   void left();
   void makeWay();
+  void holdLists();
+  void releaseLists();
   bool isUnderHole(const Node& control) const;
   void used();
   void awaitTheNextStep();
 
   Weak<Node> _control;
   Rect _hole;
+  std::vector<Weak<ui::AbsRoll>> _heldLists;
   Ref<Shape> _glass;  // these three once the arrows' art is there
   Ref<GuideBubble> _bubble;
   Ref<EAnt> _arrow;

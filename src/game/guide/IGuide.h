@@ -19,11 +19,10 @@ class IGuide {
  public:
   virtual ~IGuide() = default;
 
-  /// The view calls this once its controls are built; not in a base's constructor. One with a list
-  /// then holds the list still while `GuideMgr::isGuideing`.
+  /// The view calls this once its controls are built; not in a base's constructor.
   virtual void initView();
   /// The control of a step's `compName`, or nothing. Where a key stands for many controls, as for
-  /// the rows of a list, the step's `compValue` tells which.
+  /// the rows of a list, the step's `compValue` tells which. The guide holds that list still.
   virtual Ref<Node> switchFun(const std::string& key, const std::string& compValue) = 0;
 };
 

@@ -1,4 +1,5 @@
 #include "features/lineup/scene/BattleView.h"
+#include "game/guide/GuideMgr.h"
 #include "game/state/goods/rules/EquipUtil.h"
 #include "game/state/player/UserModel.h"
 #include "support/GameTest.h"
@@ -77,9 +78,15 @@ TEST_F(LineupScene, TheChangerDressesTheHeroThatItShows) {
 }
 
 TEST_F(LineupScene, HoldsStillWhereTheGuidePoints) {
-  ASSERT_TRUE(guideAsks("V2_2"));
+  constexpr int TapTheCard = 802;  // in the sample guide
+  GuideMgr::instance().setCurrentStep(TapTheCard);
+  pages::lineup.view().as<BattleView>()->initView();
+  play("wait GuideView");
   swipe(-200);
   EXPECT_EQ(selected(), 0);
+  GuideMgr::instance().skipGuide();
+  swipe(-200);
+  EXPECT_EQ(selected(), 1);
   EXPECT_EQ(guideAsks("V2_1", "2").as<BattleHeadRender>()->row().index, 1);
   EXPECT_EQ(guideAsks("V2_1", "9").as<BattleHeadRender>()->row().state, HeadEntry::PARTNER);
 }

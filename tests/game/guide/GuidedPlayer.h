@@ -59,6 +59,13 @@ struct GuidedPlayer : support::GameTest {
     for (int id : chainFrom(first)) EXPECT_TRUE(shown.contains(id)) << "step " << id;
   }
 
+  /// The player himself, also a list in which a lesson has pointed at a row.
+  void expectScrolls(const std::string& list, bool able = true) {
+    const walking::Sight::Nodes found = sight().find(list, /*alsoCovered*/ true);
+    ASSERT_FALSE(found.empty()) << list << "\n" << sight().listing();
+    EXPECT_EQ(dynamic_cast<ui::AbsRoll&>(*found.front()).rollTriggleAble(), able) << list;
+  }
+
   /// A new account as far as the step that begins a lesson. For a later lesson the player has what
   /// it needs, and wins the fight that brings its level.
   void begin(int lesson, const std::string& account) {

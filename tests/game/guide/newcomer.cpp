@@ -27,6 +27,8 @@ TEST_P(Lesson, ShowsEveryStep) {
   follow();
   expectSeen(GetParam());
   EXPECT_FALSE(row(step())) << "it stands still at " << step();
+  if (GetParam() == 500) expectScrolls("LvGiftWin/list");
+  if (GetParam() == 1400) expectScrolls("RobPage/pages");
 }
 
 INSTANTIATE_TEST_SUITE_P(Guide, Lesson,
@@ -62,8 +64,8 @@ void PrintTo(const Want& want, std::ostream* out) {
 
 struct Pauper : GuidedPlayer, testing::WithParamInterface<Want> {
   static void loseAll() {
-    for (int key :
-         {PlayerAttributeKeys::SILVER, PlayerAttributeKeys::GOLDEN, PlayerAttributeKeys::ENERGY})
+    using Keys = PlayerAttributeKeys;
+    for (int key : {Keys::SILVER, Keys::GOLDEN, Keys::ENERGY, Keys::NAI_LI})
       UserModel::getIns()->updateAttributeKeyByValue(key, 0);
     for (const Ref<UserItem>& stack : ItemModel::instance()->itemHash().values()) stack->num = 0;
   }
@@ -77,12 +79,20 @@ TEST_P(Pauper, IsNotLockedIn) {
   follow();
   const std::size_t screens = Managers::windows().openWinows().size();
   for (std::size_t i = 0; i < std::max<std::size_t>(screens, 1); ++i) play("rest 2s \n leave");
+  if (GetParam().lesson == 1300) expectScrolls("ArenaChallengeRollView/VRollBgList");
 }
 
 INSTANTIATE_TEST_SUITE_P(Guide, Pauper,
                          testing::Values(Want{100, 211}, Want{100, 224}, Want{800, 804},
-                                         Want{1200, 1203}),
+                                         Want{1200, 1203}, Want{1300, 1304}),
                          testing::PrintToStringParamName());
+
+TEST_F(GuidedPlayer, CannotScrollTheGuidedRowAway) {
+  begin(500, "pupil");
+  ASSERT_TRUE(follow({502}));
+  play("wait GuideView \n rest 500");
+  expectScrolls("LvGiftWin/list", false);
+}
 
 TEST_F(GuidedPlayer, IsNotLockedInWhereTheStarsAreRefused) {
   begin(1200, "pupil");

@@ -24,7 +24,6 @@ void LevelBaseMap::init(const std::vector<std::string>& slices, double fogTop) {
 
   update(fogTop);
   initView();
-  if (GuideMgr::instance().isGuideing()) _scroller->setRollTriggleAble(false);
 }
 
 /// Gives the left edge of the last one.

@@ -1,7 +1,6 @@
 #include "features/campaign/stages/LevelListWin.h"
 
 #include "features/campaign/stages/LevelListComp.h"
-#include "game/guide/GuideMgr.h"
 #include "game/widgets/lists/Lists.h"
 
 namespace features::campaign {
@@ -13,7 +12,6 @@ void LevelListWin::onMade() {
   update();
   centreModal(*_skin.part<Node>("border"));
   initView();
-  if (GuideMgr::instance().isGuideing()) _list->setRollTriggleAble(false);
 }
 
 template <class Row, class Config>

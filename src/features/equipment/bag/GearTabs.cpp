@@ -146,7 +146,7 @@ Ref<Node> BaseTreasureTabView::getItem(int star) const {
   });
   if (found == _source.end()) return nullptr;
   const int index = static_cast<int>(found - _source.begin());
-  return holdRow(_roll, index);
+  return revealRow(_roll, index);
 }
 
 }  // namespace features::equipment

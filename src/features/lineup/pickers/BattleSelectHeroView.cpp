@@ -101,9 +101,7 @@ void BattleSelectHeroView::fill() {
 
 Ref<Node> BattleSelectHeroView::switchFun(const std::string& key, const std::string&) {
   const auto first = _list->getItem(0).as<BattleSelectHeroRender>();
-  if (key != BattleStep::CHOOSE_ROLE || !first) return nullptr;
-  _list->setRollTriggleAble(false);
-  return first->battleBtn();
+  return key == BattleStep::CHOOSE_ROLE && first ? first->battleBtn() : nullptr;
 }
 
 }  // namespace features::lineup

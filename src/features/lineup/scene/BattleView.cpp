@@ -111,7 +111,6 @@ bool BattleView::changesGrid(const Topics& typeStack) const {
 void BattleView::select(int index, Glide glide) {
   if (index < 0 || index > BattleUtil::battleArrangeCount) index = 0;
   _model->battleSelectIndex = index;
-  _heads->setRollTriggleAble(true);
   _heads->accessItem(index, glide != Glide::NOTHING, nullptr, false, false);
   _heads->setSelectedIndex(index);
 
@@ -119,8 +118,8 @@ void BattleView::select(int index, Glide glide) {
   const bool slide = glide == Glide::ALL;
   index > lastPosition ? showPartners(slide) : showPosition(index, slide);
   _settledCard = _cards->currentIndex();
-  _cards->setMoveAbled(!_isGuideLocked);
-  _pages->setMoveAbled(!_isGuideLocked && index >= lastPosition);
+  _cards->setMoveAbled(true);
+  _pages->setMoveAbled(index >= lastPosition);
 }
 
 void BattleView::showPartners(bool slide) {
@@ -154,12 +153,8 @@ void BattleView::pageSettled(int page) {
 // The guide
 
 Ref<Node> BattleView::switchFun(const std::string& key, const std::string& compValue) {
-  _isGuideLocked = key == BattleStep::CLICK_ROLE;
   if (!_heads || _isWaiting) return nullptr;
-  if (_isGuideLocked) {
-    _cards->setMoveAbled(false);
-    return _skin.part<Node>("guideArea");
-  }
+  if (key == BattleStep::CLICK_ROLE) return _skin.part<Node>("guideArea");
   if (key == BattleStep::BATTLE_BTN) return _skin.part<Node>("battleBtn");
   if (key == BattleStep::SECOND_GRID) return headForGuide(Value(compValue).integer());
   return key == BattleStep::MOUSE_MOVE ? stripForGuide() : nullptr;
@@ -168,13 +163,11 @@ Ref<Node> BattleView::switchFun(const std::string& key, const std::string& compV
 Ref<Node> BattleView::headForGuide(int number) {
   const int entry = number >= 1 && number <= partnerEntry() ? number - 1 : partnerEntry();
   _heads->accessItem(entry, false, nullptr, true, false);
-  _heads->setRollTriggleAble(false);
   return _heads->getItem(entry).as<Node>();
 }
 
 Ref<Node> BattleView::stripForGuide() {
   _watchedPosition = NAN;
-  _heads->setRollTriggleAble(true);
   _heads->setPosition(_heads->position());
   on(Event::Frame, {this, &BattleView::watchStrip});
   return _heads;
@@ -187,8 +180,9 @@ void BattleView::watchStrip() {
   _heads->setInteractState(arrived);
   if (!arrived) return;
   off(Event::Frame, {this, &BattleView::watchStrip});
-  _heads->setRollTriggleAble(false);
-  _heads->contentUpdate();  // back from beyond its edge
+  _heads->setRollTriggleAble(false);  // ends the drag
+  _heads->contentUpdate();            // back from beyond its edge
+  _heads->setRollTriggleAble(true);
   GuideMgr::instance().nextStep();
 }
 

@@ -55,7 +55,6 @@ class BattleView : public BackdropScene, public ICareData, public IStartGuide {
   int _settledCard = 0;
   double _watchedPosition = NAN;  // of the strip, a frame ago
   bool _isWaiting = false;        // for the hero list
-  bool _isGuideLocked = false;
 };
 
 }  // namespace features::lineup

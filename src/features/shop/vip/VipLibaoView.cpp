@@ -34,7 +34,7 @@ void VipLibaoView::updateItem() {
 Ref<Node> VipLibaoView::switchFun(const std::string& key, const std::string& compValue) {
   const int index = Value(compValue).integer();
   if (key != ShopStep::VIP_BTN || !_list->getItem(index)) return nullptr;
-  return holdRow<VipLibaoRender>(_list, index)->buyBtn();
+  return revealRow<VipLibaoRender>(_list, index)->buyBtn();
 }
 
 }  // namespace features::shop

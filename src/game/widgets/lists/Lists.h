@@ -44,13 +44,6 @@ Ref<Row> revealRow(const Ref<Scroller>& list, int index) {
   return list->getItem(index).template as<Row>();
 }
 
-/// The same for the guide: the player cannot scroll it away.
-template <class Row = Node, class Scroller>
-Ref<Row> holdRow(const Ref<Scroller>& list, int index) {
-  list->setRollTriggleAble(false);
-  return revealRow<Row>(list, index);
-}
-
 // Of `ListRow<T>`
 
 template <class Row>
