@@ -6,6 +6,7 @@
 #include "game/state/furnace/BoilerData.h"
 #include "game/state/goods/GoodsConfigs.h"
 #include "game/state/goods/GoodsTypes.h"
+#include "game/state/rules/ErrorCodeUtil.h"
 #include "game/state/social/ChatModel.h"
 #include "records/Arena.h"
 #include "server/Alliances.h"
@@ -26,6 +27,24 @@ struct World : Game {
     return 0;
   }
 };
+
+TEST_F(World, NamesWhateverAPriceLacks) {
+  Player& player = playVeteran();
+  const OwnTables tables = world.game->useTables();
+  for (const Goods& lacking :
+       {money(Keys::SILVER, 0), money(Keys::CONTRIBUTION, 0), money(Keys::PRESTIGE, 0), item(2001),
+        Goods{ItemType::CARD_CHIP, 401}, Goods{ItemType::EQUIP, 401}}) {
+    Goods price = lacking;
+    price.num = player.count(price.type, price.id) + 1;
+    try {
+      player.pay({price});
+      ADD_FAILURE() << "paid " << price.type << "_" << price.id;
+    } catch (const Refusal& refusal) {
+      EXPECT_NE(refusal.code, Refusal::Impossible) << price.type << "_" << price.id;
+      EXPECT_TRUE(LocalDataMgr::getCfg<ErrorCfg>(refusal.code, "errorID")) << refusal.code;
+    }
+  }
+}
 
 TEST_F(World, CountsChallengesForTheDailyTasksAndNotCommands) {
   constexpr int Stages = 1, EliteStages = 5;
