@@ -94,6 +94,12 @@ TEST_F(ShopTrade, TheSecretStoreRefreshesForFreeThenForTokensThenForGold) {
   gold();
 }
 
+/// After more the page would still show one left, which the server refuses.
+TEST_F(ShopTrade, EveryOfferOfTheSecretStoreIsForOneExchange) {
+  for (const auto& row : LocalDataMgr::getAllCfgsByName<SwopConfig>())
+    EXPECT_EQ(row->num, 1) << row->goods;
+}
+
 TEST_F(ShopTrade, TheRecruitTabCountsTokensThatComeMeanwhile) {
   play("open shop \n wait \"500/1\" \n server give 0_2003_7 \n wait \"507/1\"");
 }

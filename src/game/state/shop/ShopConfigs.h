@@ -28,7 +28,7 @@ struct SwopConfig : Counted {
   std::string costGoods;  ///< an attribute and its amount
   int rate = 0;
   int type = 0;
-  int num = 0;  ///< exchanges allowed
+  int num = 0;  ///< exchanges allowed; after any of them the client counts one
   int minLevel = 0;
 };
 
