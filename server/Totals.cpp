@@ -58,12 +58,10 @@ std::vector<Ref<T>> gearOf(const Hero& hero, std::vector<Ref<T>> all) {
 
 /// What the card has from its talents, and in a slot from its gear and from the whole lineup.
 AttributeSum bonusesOf(const Hero& hero, Player& player) {
-  AttributeSum sum;
-  HeroUtil::addTalents(sum, hero);
-  if (hero.index == 0) return sum;
   const Equips equips = gearOf(hero, player.userEquipList);
+  AttributeSum sum = HeroUtil::talentsAndSets(hero, equips);
+  if (hero.index == 0) return sum;
   sum = EquipUtil::getEquipsProperty(equips, sum);
-  HeroUtil::addSets(sum, equips);
   sum = TreasureUtil::getTreasuresProperty(gearOf(hero, player.treasureList), sum);
   sum = MuhonUtil::getMuhonsProperty(gearOf(hero, player.muhonList), sum);
   for (const auto [key, bonus] : player.state<LineupBonus>().byAttribute) sum[key] += bonus;

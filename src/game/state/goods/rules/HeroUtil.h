@@ -56,12 +56,8 @@ struct HeroUtil {
                                                                  const Muhons& muhonArr);
   static std::optional<PropertyRatios> cardTotalPropertyPercentByHero(const Ref<Hero>& hero);
 
-  // Two of those bonuses, which the tables alone decide
-
-  /// What the sets of these pieces give together.
-  static void addSets(AttributeSum& sum, const Equips& equips);
-  /// Up to the first talent whose rank is not reached.
-  static void addTalents(AttributeSum& sum, const Hero& hero);
+  /// What talents and the sets among these pieces give. It reads no model.
+  static AttributeSum talentsAndSets(const Hero& hero, const Equips& equips);
 
   // The bag
 

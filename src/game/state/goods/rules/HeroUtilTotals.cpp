@@ -15,106 +15,151 @@ using namespace lookups;
 
 namespace {
 
-using Keys = PlayerAttributeKeys;
-
-constexpr int RaisesAttributes = 1;  // the kind of talents, and of effects, that counts
-
-/// To the property that the key names, be it the key of its amount or of its percentage.
-void add(AttributeSum& sum, int key, double flat, int storedRatio = 0) {
-  if (key == Keys::DEFENSE_PERCENT) {
-    add(sum, Keys::PHYSICAL_DEFENSE, flat, storedRatio);
-    add(sum, Keys::SPELL_DEFENSE, flat, storedRatio);
-    return;
-  }
-  const int place = key - (key < Keys::BASE_HP_PERCENT ? Keys::HP : Keys::BASE_HP_PERCENT);
-  if (place < 0 || place > Keys::SPELL_DEFENSE - Keys::HP) return;
-  sum[Keys::HP + place] += flat;
-  sum[Keys::BASE_HP_PERCENT + place] += inPercent(storedRatio);
-}
-
-void addFate(AttributeSum& sum, const Ref<FateConfig>& fate) {
-  if (!fate) return;
-  add(sum, Keys::HP, 0, fate->hpRatio);
-  add(sum, Keys::ATTACK, 0, fate->attackRatio);
-  add(sum, Keys::PHYSICAL_DEFENSE, 0, fate->physicalDefenseRatio);
-  add(sum, Keys::SPELL_DEFENSE, 0, fate->spellDefenseRatio);
-}
-
-void addEffects(AttributeSum& sum, const GeniusConfig& talent) {
-  for (int id : splitIntegers(talent.effectId)) {
-    const Ref<GeniusEffectConfig> effect = row<GeniusEffectConfig>(id);
-    if (effect && effect->effectType == RaisesAttributes && effect->value4 == 0)
-      add(sum, effect->value1, effect->value3, effect->value2);
-  }
-}
-
-/// The tiers from the number worn downwards, until one is missing.
-void addSet(AttributeSum& sum, int suitId, int worn) {
-  for (int amount = worn; amount > 0; --amount) {
-    const Ref<SuitConfig> tier = firstWhere(rows<SuitConfig>(), [&](const auto& each) {
-      return each->suitId == suitId && each->amount == amount;
-    });
-    if (!tier) return;
-    add(sum, Keys::HP, tier->hp);
-    add(sum, Keys::ATTACK, tier->attack);
-    add(sum, Keys::PHYSICAL_DEFENSE, tier->outDefense);
-    add(sum, Keys::SPELL_DEFENSE, tier->inDefense);
-  }
-}
-
-/// Its level does not count here.
-void addSoul(AttributeSum& sum, const Ref<MuhonConfig>& soul) {
-  if (!soul) return;
-  const bool isFlat = soul->attr <= Keys::SPELL_DEFENSE;
-  add(sum, soul->attr, isFlat ? soul->attrValue : 0, isFlat ? 0 : soul->attrValue);
-}
-
 /// All that a hero has beyond its base properties.
-AttributeSum bonusesOf(const Hero& hero, const Equips& equips, const Treasures& treasures,
-                       const Muhons& souls) {
-  AttributeSum sum =
-      TreasureUtil::getTreasuresProperty(treasures, EquipUtil::getEquipsProperty(equips));
-  HeroUtil::addSets(sum, equips);
-  HeroUtil::addTalents(sum, hero);
-  for (int id : hero.fates) addFate(sum, row<FateConfig>(id));
-  for (const Ref<Muhon>& soul : souls) addSoul(sum, rowOf(soul));
-  if (HeroModel::instance()->isMainRoleCard(hero.id)) {
-    for (auto [key, bonus] :
-         DestinyUtil::destinyPropertyToId(DestinyModel::instance()->curDestinyId))
-      sum[key] += bonus;
+class HeroBonuses {
+ public:
+  HeroBonuses(const Ref<Hero>& hero, const Equips& equips, const Treasures& treasures,
+              const Muhons& muhons) {
+    for (int id : hero->fates) addFate(row<FateConfig>(id));
+    addTalents(rowOf(hero), hero->ranks);
+    if (HeroModel::instance()->isMainRoleCard(hero->id)) addDestiny();
+    for (const Ref<UserEquip>& equip : equips) addEquip(equip);
+    addSets(equips);
+    for (const Ref<Treasure>& treasure : treasures) addTreasure(treasure);
+    for (const Ref<Muhon>& muhon : muhons) addSoul(rowOf(muhon));
   }
-  return sum;
-}
+  /// The part that the tables alone decide.
+  HeroBonuses(const Hero& hero, const Equips& equips) {
+    addTalents(row<RoleConfig>(hero.base), hero.ranks);
+    addSets(equips);
+  }
 
-PropertyRatios ratiosOf(AttributeSum sum) {
-  PropertyRatios ratios;
-  for (int i = 0; double& ratio : ratios) ratio = sum[Keys::BASE_HP_PERCENT + i++] / 100;
-  return ratios;
-}
+  const PropertyRatios& ratios() const { return _ratios; }
+
+  Properties onTopOf(Properties base) const {
+    for (std::size_t i = 0; i < base.size(); ++i) {
+      base[i] = toInt32((base[i] + _flats[i]) * (1 + _ratios[i]));
+    }
+    return base;
+  }
+  AttributeSum byAttribute() const {
+    AttributeSum sum;
+    for (int i = 0; i < std::ssize(_flats); ++i) {
+      sum[Keys::HP + i] = _flats[i];
+      sum[Keys::BASE_HP_PERCENT + i] = _ratios[i] * 100;
+    }
+    return sum;
+  }
+
+ private:
+  using Keys = PlayerAttributeKeys;
+  static constexpr int RaisesAttributes = 1;  // the kind of talents, and of effects, that counts
+
+  static bool isFlat(int key) { return key >= Keys::HP && key <= Keys::SPELL_DEFENSE; }
+
+  /// To the property that the key names, be it the key of its amount or of its percentage.
+  void add(int key, double flat, int storedRatio = 0) {
+    if (key == Keys::DEFENSE_PERCENT) {
+      add(Keys::PHYSICAL_DEFENSE, flat, storedRatio);
+      add(Keys::SPELL_DEFENSE, flat, storedRatio);
+      return;
+    }
+    const int place = key - (isFlat(key) ? Keys::HP : Keys::BASE_HP_PERCENT);
+    if (place < 0 || place >= std::ssize(_flats)) return;
+    _flats[place] += flat;
+    _ratios[place] += storedRatio / _percentBase;
+  }
+
+  void add(const PropertyList& flats) {
+    for (auto [key, value] : flats) add(key, value);
+  }
+
+  void addFate(const Ref<FateConfig>& fate) {
+    if (!fate) return;
+    add(Keys::HP, 0, fate->hpRatio);
+    add(Keys::ATTACK, 0, fate->attackRatio);
+    add(Keys::PHYSICAL_DEFENSE, 0, fate->physicalDefenseRatio);
+    add(Keys::SPELL_DEFENSE, 0, fate->spellDefenseRatio);
+  }
+
+  /// Up to the first talent whose rank is not reached.
+  void addTalents(const Ref<RoleConfig>& role, int ranks) {
+    if (!role) return;
+    int order = 0;
+    for (int id : splitIntegers(role->talent)) {
+      ++order;
+      const Ref<GeniusConfig> talent = row<GeniusConfig>(id);
+      const Ref<PhaseConfig> opening = firstWhere(rows<PhaseConfig>(), [&](const auto& step) {
+        return step->type == role->starLevel && step->talentOrder == order;
+      });
+      if (!talent || !opening) continue;
+      if (opening->phase > ranks) return;
+      if (talent->type == RaisesAttributes) addEffects(*talent);
+    }
+  }
+
+  void addEffects(const GeniusConfig& talent) {
+    for (int id : splitIntegers(talent.effectId)) {
+      const Ref<GeniusEffectConfig> effect = row<GeniusEffectConfig>(id);
+      if (effect && effect->effectType == RaisesAttributes && effect->value4 == 0) {
+        add(effect->value1, effect->value3, effect->value2);
+      }
+    }
+  }
+
+  void addDestiny() {
+    add(DestinyUtil::destinyPropertyToId(DestinyModel::instance()->curDestinyId));
+  }
+
+  void addEquip(const Ref<UserEquip>& equip) {
+    if (equip) add(EquipUtil::getEquipProperties(equip->equipLevel, equip->ranks, equip->baseId));
+  }
+
+  void addSets(const Equips& equips) {
+    std::map<int, int> wornOfSet;
+    for (const Ref<UserEquip>& equip : equips) {
+      if (const int suitId = field(rowOf(equip), &EquipConfig::suitId)) ++wornOfSet[suitId];
+    }
+    for (auto [suitId, worn] : wornOfSet) addSet(suitId, worn);
+  }
+
+  /// The tiers from the number worn downwards, until one is missing.
+  void addSet(int suitId, int worn) {
+    for (int amount = worn; amount > 0; --amount) {
+      const Ref<SuitConfig> tier = firstWhere(rows<SuitConfig>(), [&](const auto& each) {
+        return each->suitId == suitId && each->amount == amount;
+      });
+      if (!tier) return;
+      add(Keys::HP, tier->hp);
+      add(Keys::ATTACK, tier->attack);
+      add(Keys::PHYSICAL_DEFENSE, tier->outDefense);
+      add(Keys::SPELL_DEFENSE, tier->inDefense);
+    }
+  }
+
+  void addTreasure(const Ref<Treasure>& treasure) {
+    const auto totals = TreasureUtil::getTreasureTotalProperties(treasure);
+    for (std::size_t i = 0; totals && i < _flats.size(); ++i) {
+      _flats[i] += (*totals)[i];
+      _ratios[i] += (*totals)[_flats.size() + i] / 100;
+    }
+  }
+
+  /// Its level does not count here.
+  void addSoul(const Ref<MuhonConfig>& soul) {
+    if (!soul) return;
+    isFlat(soul->attr) ? add(soul->attr, soul->attrValue) : add(soul->attr, 0, soul->attrValue);
+  }
+
+  const double _percentBase = percentBase();
+  std::array<double, 4> _flats{};
+  PropertyRatios _ratios{};
+};
 
 }  // namespace
 
-void HeroUtil::addSets(AttributeSum& sum, const Equips& equips) {
-  std::map<int, int> wornOfSet;
-  for (const Ref<UserEquip>& equip : equips) ++wornOfSet[field(rowOf(equip), &EquipConfig::suitId)];
-  wornOfSet.erase(0);
-  for (auto [suitId, worn] : wornOfSet) addSet(sum, suitId, worn);
-}
-
-void HeroUtil::addTalents(AttributeSum& sum, const Hero& hero) {
-  const Ref<RoleConfig> role = row<RoleConfig>(hero.base);
-  if (!role) return;
-  int order = 0;
-  for (int id : splitIntegers(role->talent)) {
-    ++order;
-    const Ref<GeniusConfig> talent = row<GeniusConfig>(id);
-    const Ref<PhaseConfig> opening = firstWhere(rows<PhaseConfig>(), [&](const auto& step) {
-      return step->type == role->starLevel && step->talentOrder == order;
-    });
-    if (!talent || !opening) continue;
-    if (opening->phase > hero.ranks) return;
-    if (talent->type == RaisesAttributes) addEffects(sum, *talent);
-  }
+AttributeSum HeroUtil::talentsAndSets(const Hero& hero, const Equips& equips) {
+  return HeroBonuses(hero, equips).byAttribute();
 }
 
 std::optional<Properties> HeroUtil::cardTotalPropertyValues(const Ref<Hero>& hero,
@@ -122,14 +167,8 @@ std::optional<Properties> HeroUtil::cardTotalPropertyValues(const Ref<Hero>& her
                                                             const Treasures& treasureArr,
                                                             const Muhons& muhonArr) {
   if (!hero) return {};
-  AttributeSum bonuses = bonusesOf(*hero, equipArr, treasureArr, muhonArr);
-  const PropertyRatios ratios = ratiosOf(bonuses);
-  Properties totals = cardPropertyValues(hero, hero->level, hero->ranks);
-  for (int i = 0; int& total : totals) {
-    total = toInt32((total + bonuses[Keys::HP + i]) * (1 + ratios[i]));
-    ++i;
-  }
-  return totals;
+  return HeroBonuses(hero, equipArr, treasureArr, muhonArr)
+      .onTopOf(cardPropertyValues(hero, hero->level, hero->ranks));
 }
 
 std::optional<Properties> HeroUtil::cardTotalPropertyValuesByHero(const Ref<Hero>& hero) {
@@ -144,7 +183,7 @@ std::optional<PropertyRatios> HeroUtil::cardTotalPropertysPercent(const Ref<Hero
                                                                   const Treasures& treasureArr,
                                                                   const Muhons& muhonArr) {
   if (!hero) return {};
-  return ratiosOf(bonusesOf(*hero, equipArr, treasureArr, muhonArr));
+  return HeroBonuses(hero, equipArr, treasureArr, muhonArr).ratios();
 }
 
 std::optional<PropertyRatios> HeroUtil::cardTotalPropertyPercentByHero(const Ref<Hero>& hero) {

@@ -80,13 +80,15 @@ TEST_F(HeroRules, GivesBasePropertiesAndTheServersTotals) {
 }
 
 TEST_F(HeroRules, RaisesTotalsByFatesAndCutsThem) {
-  table("FateConfig", "id hpRatio", {{1, 500}, {2, 500}, {3, 15}});
+  table("FateConfig", "id hpRatio", {{1, 500}, {2, 500}, {3, 15}, {4, 1500}, {5, 1900}});
   const Ref<Hero> hero = ownHero(11);
   EXPECT_EQ(totals(hero), Plain);
   hero->fates = {1, 404};
   EXPECT_EQ(totals(hero)[0], 1050);
   hero->fates = {1, 2};
   EXPECT_EQ(totals(hero)[0], 1100);
+  hero->fates = {4, 5};  // as fractions they come to a hair less than 0.34
+  EXPECT_EQ(totals(hero)[0], 1339);
   hero->base = 12;
   hero->fates = {3};
   EXPECT_EQ(totals(hero)[0], 1000);
