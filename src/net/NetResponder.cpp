@@ -62,11 +62,9 @@ Value NetResponder::respondRequest(int sn) {
     clientData = answered->clientData();
     answered->destroy();
   }
-  if (mayBeOutdated(sn)) {
-    links().answerOutdated();
-  } else if (answered) {
-    _newestAnswered = sn;
-  }
+  const bool isOutdated = mayBeOutdated(sn), wasSentAgain = _sentAgain.contains(sn);
+  if (answered && !isOutdated) _newestAnswered = sn;
+  if (isOutdated || wasSentAgain) links().answerOutdated(wasSentAgain);
   hideLoading();
   return clientData;
 }
@@ -88,6 +86,7 @@ Ref<SendPacket> NetResponder::takeTimeout(int sn) {
 void NetResponder::resendTimeouts() {
   for (const Ref<SendPacket>& sendPkt : std::exchange(_timeouts, {})) {
     if (!_connector) return;
+    _sentAgain.insert(sendPkt->sn());
     _connector->send(sendPkt->cmd(), sendPkt->data(), sendPkt->clientData(), sendPkt->showLoading(),
                      sendPkt->sn());
   }
@@ -108,6 +107,7 @@ void NetResponder::destroy() {
   for (const Ref<SendPacket>& sendPkt : _waiting.values()) sendPkt->destroy();
   _waiting.clear();
   _timeouts.clear();
+  _sentAgain.clear();
   links().removeNetLoading();
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "core/utilities/HashMap.h"
 #include "net/IConnector.h"
 #include "net/SendPacket.h"
@@ -34,13 +36,14 @@ class NetResponder : public runtime::Counted, public core::IDestroy {
   void timeout(const Ref<SendPacket>& sendPkt);
   Ref<SendPacket> takeTimeout(int sn);
   /// A later request's answer was here first, or another one to the same request. What is asked for
-  /// without the waiting indicator overtakes nothing: so asking anew can't set off itself.
+  /// without the waiting indicator overtakes nothing.
   bool mayBeOutdated(int sn) const;
   void hideLoading();
 
   IConnector* _connector;  // nothing once this is destroyed
   core::HashMap<int, Ref<SendPacket>> _waiting;
   std::vector<Ref<SendPacket>> _timeouts;
+  std::set<int> _sentAgain;  // numbers, for all answers that may come
   int _newestAnswered = 0;
   bool _connecting = false;
 };

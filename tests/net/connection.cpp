@@ -232,7 +232,10 @@ TEST_F(Connection, KeepsRequestsThatTimedOutToSendThemAgain) {
 
 TEST_F(Connection, TellsOfAnAnswerWhoseTotalsMayBeOld) {
   int outdated = 0;
-  net::links().answerOutdated = [&] { ++outdated; };
+  net::links().answerOutdated = [&](bool wasSentAgain) {
+    EXPECT_FALSE(wasSentAgain);
+    ++outdated;
+  };
   startServer();
   for (int i = 0; i < 4; ++i) send(Beat, "beat");
   constexpr bool ShowLoading = true;
@@ -244,6 +247,20 @@ TEST_F(Connection, TellsOfAnAnswerWhoseTotalsMayBeOld) {
     answer(frame(sn, Beat));
     EXPECT_EQ(outdated, expected) << sn;
   }
+}
+
+TEST_F(Connection, TellsOfEveryAnswerToARequestThatWasSentAgain) {
+  std::vector<bool> told;
+  net::links().answerOutdated = [&](bool wasSentAgain) { told.push_back(wasSentAgain); };
+  startServer();
+  send(Beat, "lost");
+  steps.run(10100);
+  Managers::sockets().resendTimeouts();
+  steps.run(50);
+  answer(frame(1, Beat));
+  EXPECT_THAT(told, ElementsAre(true));
+  answer(frame(1, Beat));
+  EXPECT_THAT(told, ElementsAre(true, true));
 }
 
 TEST_F(Connection, ReopensWithTheNextRequestAfterTheServerClosedIt) {

@@ -89,11 +89,16 @@ void DungeonController::loadDungeonInfo(const Answer& answer) {
 }
 
 void DungeonController::loadPointInfo(const Answer& answer) {
-  const auto sent = answer.sent<LoadPointInfo>();
-  if (!answer.succeededQuietly() || !sent) return;
-  DungeonModel::ins()->updatePointInfo(sent->dungeonId, answer.records<PointInfo>(1),
-                                       !sent->loaded);
-  sent->loaded();
+  if (!answer.succeededQuietly()) return;
+  const auto stages = answer.records<PointInfo>(1);
+  if (const auto sent = answer.sent<LoadPointInfo>()) {
+    DungeonModel::ins()->updatePointInfo(sent->dungeonId, stages, !sent->loaded);
+    return sent->loaded();
+  }
+  // A topic that no screen waits for would open one over what the player does
+  const auto first =
+      stages.empty() ? nullptr : LocalDataMgr::getCfg<PointConfig>(stages[0]->baseID);
+  if (first) DungeonModel::ins()->updatePointInfo(first->dungeonId, stages, false);
 }
 
 void DungeonController::loadSwopInfo(const Answer& answer) {

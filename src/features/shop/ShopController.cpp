@@ -19,11 +19,11 @@ struct Delivery {
         changed(answer.records<GoodsChangeVO>(2)),
         added(answer.records<UserItem>(3)) {}
 
-  /// Against the bag as it is, so before `apply`.
+  /// Against the bag as it is, so before `apply`. The second answer brings nothing new.
   GoodsList gains() const {
     GoodsList gains;
-    for (const auto& stack : changed) gains.push_back(gainOf(*stack, stack->id));
-    for (const auto& stack : added) gains.push_back(gainOf(*stack, stack->itemID));
+    for (const auto& stack : changed) addGain(gains, *stack, stack->id);
+    for (const auto& stack : added) addGain(gains, *stack, stack->itemID);
     return gains;
   }
   void apply() const {
@@ -34,10 +34,10 @@ struct Delivery {
 
  private:
   template <class Stack>
-  static Ref<Stack> gainOf(const Stack& stack, double id) {
+  static void addGain(GoodsList& gains, const Stack& stack, double id) {
     auto gain = make<Stack>(stack);
-    if (auto held = ItemModel::instance()->getItem(id)) gain->num -= held->num;
-    return gain;
+    gain->num -= ItemModel::instance()->getItemCountById(id);
+    if (gain->num > 0) gains.push_back(gain);
   }
 
   int gold;
@@ -81,7 +81,7 @@ void ShopController::regist() {
 void ShopController::BUY_SHOP_ITEMS(const Answer& answer) {
   if (!answer.succeeded()) return;
   const Delivery delivery(answer);
-  pages::goodsReceived.open(delivery.gains(), {});
+  if (GoodsList gains = delivery.gains(); !gains.empty()) pages::goodsReceived.open(gains, {});
   delivery.apply();
   if (auto sent = answer.sent<BuyShopItems>()) {
     ShopModel::instance()->countPurchases({mallItem(sent->row->id, sent->count)});

@@ -33,6 +33,7 @@ SoulPile::SoulPile(const Rect& place)
 }
 
 void SoulPile::rebuild() {
+  const Ref<Muhon> caught = _flyer ? nullptr : _expected;
   land();
   const Ref<MuhonModel> model = MuhonModel::instance();
   const auto free = make<List>();
@@ -41,6 +42,7 @@ void SoulPile::rebuild() {
   }
   _roller->setDataProvider(free);
   scrollToEnd();
+  if (caught) hideLast(caught);
 }
 
 void SoulPile::append(const std::vector<Ref<Muhon>>& souls) {
@@ -59,6 +61,10 @@ Ref<VOptRenderBase> SoulPile::lastCell() const {
 
 void SoulPile::expect(const Ref<Muhon>& soul) {
   append({soul});
+  hideLast(soul);
+}
+
+void SoulPile::hideLast(const Ref<Muhon>& soul) {
   _waitingCell = lastCell();
   if (!_waitingCell) return;
   _expected = soul;

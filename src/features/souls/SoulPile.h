@@ -23,6 +23,7 @@ class SoulPile : public View {
 
   Ref<VOptRenderBase> lastCell() const;
   void scrollToEnd();
+  void hideLast(const Ref<Muhon>& soul);
   void fly();
   void land();
 

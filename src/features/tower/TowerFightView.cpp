@@ -79,7 +79,8 @@ void TowerFightView::build(const Value&) {
 
 void TowerFightView::updateData(const Topics& typeStack) {
   TowerRunScene::updateData(typeStack);
-  if (typeStack.containsAny({UpdateType::UPDATE_LIST_TARGET, UpdateType::UPDATE_ENTER_TOWER}))
+  if (typeStack.containsAny({UpdateType::UPDATE_LIST_TARGET, UpdateType::UPDATE_ENTER_TOWER,
+                             UpdateType::UPDATE_GET_TOWER_INFO}))
     fill();
 }
 

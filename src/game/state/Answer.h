@@ -11,6 +11,8 @@ class Answer {
 
   int cmd() const { return _cmd; }
   bool isPush() const { return _message.type() == MessageType::PUSH; }
+  /// Neither a push nor the login's replay: the server tells what it was asked for, and all of it.
+  bool wasAskedFor() const { return _message.type() == MessageType::RECIEVE; }
   const Ref<List>& fields() const { return _message.serverData(); }
 
   /// Whether the result, which is the first field of most answers, is success. Any other is told to

@@ -15,8 +15,8 @@
 #include "game/state/goods/rules/GeniusEffectConfig.h"
 #include "game/state/history/RecordModel.h"
 #include "game/state/notices/NoticeModel.h"
+#include "game/state/player/TimeToRefreshMgr.h"
 #include "game/state/player/UserModel.h"
-#include "game/state/player/UserUtil.h"
 #include "game/state/rules/Register.h"
 #include "game/state/shop/ShopConfigs.h"
 #include "game/state/social/MailModel.h"
@@ -49,7 +49,9 @@ void registerState() {
   registerNoticeConfig();
   registerMailConfig();
   ui::links().playerHas = &playerHas;
-  net::links().answerOutdated = &UserUtil::refreshTotals;
+  net::links().answerOutdated = [](bool wasSentAgain) {
+    TimeToRefreshMgr::instance().catchUp(wasSentAgain);
+  };
   core::links().reportActivity = [](bool active) {
     AnalyticsMgr& analytics = AnalyticsMgr::instance();
     active ? analytics.onStart() : analytics.onDeactivate();

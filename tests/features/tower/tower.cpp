@@ -86,6 +86,13 @@ TEST_F(Tower, EveryBonusMakesTheTroopStronger) {
   }
 }
 
+TEST_F(Tower, FollowsTheRunWhenAFightWasSentTwice) {
+  resumeAt(6);
+  play("fault CHALLENGE_TOWER never \n tap fight2 \n rest 11s \n mend \n tap 重发 \n tap skipBtn");
+  play("tap ok \n wait TowerFightView/starNum/12");
+  EXPECT_EQ(record().layer, 8);
+}
+
 TEST_F(Tower, WhoOutgrowsItInMidRunIsLedToTheHub) {
   resumeAt(1);
   play("server tower-lose \n tap fight1 \n tap skipBtn \n wait TowerLoseWin");

@@ -107,8 +107,17 @@ std::vector<Ref<DungeonInfo>> DungeonModel::getDungeonInfoArr() const {
 void DungeonModel::updatePointInfo(int dungeonId, Stages stages, bool send) {
   sortBy(stages, &PointInfo::baseID);
   if (auto next = stageToOpen(dungeonId, stages)) stages.push_back(untouched<PointInfo>(next->id));
+  for (Ref<PointInfo>& stage : stages) keepRecord(stage);
   if (!stages.empty()) _pointInfoHash.put(dungeonId, std::move(stages));
   if (send) updateData({UpdateType::UPDATE_LOAD_POINT_INFO});
+}
+
+void DungeonModel::keepRecord(Ref<PointInfo>& stage) const {
+  const Ref<PointInfo> held = getPointInfoByBaseID(stage->baseID);
+  if (!held) return;
+  if (!stage->referenceInfo) stage->referenceInfo = held->referenceInfo;
+  *held = *stage;
+  stage = held;
 }
 
 std::optional<DungeonModel::Stages> DungeonModel::getPointInfoArrByBaseID(int dungeonId) const {

@@ -1,5 +1,6 @@
 #include "game/state/player/TimeToRefreshMgr.h"
 
+#include "core/time/SimpleTimer.h"
 #include "game/state/Answer.h"
 #include "game/state/Pages.h"
 #include "game/state/activities/ActivityModel.h"
@@ -7,6 +8,8 @@
 #include "game/state/arena/ArenaModel.h"
 #include "game/state/campaign/DungeonModel.h"
 #include "game/state/goods/souls/MuhonModel.h"
+#include "game/state/player/UserModel.h"
+#include "game/state/player/UserUtil.h"
 #include "game/state/rules/Calls.h"
 #include "game/state/rules/OpenLevelUtil.h"
 #include "game/state/shop/ShopModel.h"
@@ -15,15 +18,23 @@
 #include "net/commands/ActivityCmd.h"
 #include "net/commands/AllianceCmd.h"
 #include "net/commands/ArenaCmd.h"
+#include "net/commands/BagCmd.h"
+#include "net/commands/BloodWarCmd.h"
 #include "net/commands/DailyTaskCmd.h"
+#include "net/commands/DestinyCmd.h"
 #include "net/commands/DongfuCmd.h"
 #include "net/commands/DungeonCmd.h"
+#include "net/commands/EquipCmd.h"
 #include "net/commands/EscortCmd.h"
 #include "net/commands/FriendCmd.h"
+#include "net/commands/HeroCmd.h"
 #include "net/commands/MuhonCmd.h"
+#include "net/commands/RechargeCmd.h"
 #include "net/commands/ShopCmd.h"
 #include "net/commands/TowerCmd.h"
+#include "net/commands/TreasureCmd.h"
 #include "net/commands/UserCmd.h"
+#include "net/commands/VipCmd.h"
 #include "runtime/devices/Device.h"
 
 namespace game {
@@ -31,6 +42,24 @@ namespace game {
 namespace {
 
 constexpr double FewSeconds = 3000;
+
+/// What no change of day touches.
+constexpr int Lasting[] = {
+    HeroCmd::LIST_HEROS,
+    HeroCmd::LIST_HEROCLIPS,
+    HeroCmd::LOAD_ZHENFA_INFO,
+    EquipCmd::LIST_USER_EQUIP_BAG,
+    EquipCmd::LIST_EQUIP_CHIP,
+    TreasureCmd::LIST_TREASURE,
+    TreasureCmd::LIST_TREASURECHIP,
+    MuhonCmd::LIST_MUHON,
+    BagCmd::LIST_REWARD_CENTER,
+    BloodWarCmd::GET_BLOODWAR_INFO,
+    RechargeCmd::LOAD_PLAYER_RECHARGE_INFO,
+    VipCmd::GET_VIP_BUGINFO,
+    DungeonCmd::LOAD_SWOP_INFO,
+    DestinyCmd::LOAD_DESTINY_INFO,
+};
 
 /// Loaded by every login.
 constexpr int Always[] = {UserCmd::GET_BACK_RESOURCES, DungeonCmd::LOAD_DUNGEON_INFO,
@@ -59,7 +88,7 @@ const AskedByPage AskedByPages[] = {
 }  // namespace
 
 void TimeToRefreshMgr::waitForEndOf(double time) {
-  cleanup();
+  stopWaiting();
   _nextReset = Mobile::transTime(time, 999, 59, 59, 23);
   _deadline = Managers::maintimes().setDeadline(_nextReset, {this, &TimeToRefreshMgr::dayEnded});
 }
@@ -102,10 +131,37 @@ void TimeToRefreshMgr::askAnew() {
     requestQuietly(FriendCmd::LIST_FRIEND_NAILI, 0, FriendModel::NAILI_LENGTH);
 }
 
-void TimeToRefreshMgr::cleanup() {
+void TimeToRefreshMgr::catchUp(bool wasSentAgain) {
+  if (UserModel::getIns()->playerId == 0) return;  // not logged in yet
+  _areTotalsDue = true;
+  _isAllDue = _isAllDue || wasSentAgain;
+  if (!Managers::timers().contains({this, &TimeToRefreshMgr::askForWhatIsDue})) askForWhatIsDue();
+}
+
+void TimeToRefreshMgr::askForWhatIsDue() {
+  if (!_areTotalsDue && !_isAllDue) return;
+  Managers::timers().add({this, &TimeToRefreshMgr::askForWhatIsDue}, FewSeconds, 1);
+  if (std::exchange(_areTotalsDue, false)) UserUtil::refreshTotals();
+  if (_isAllDue && mayBeCalledAway()) askForAll();
+}
+
+void TimeToRefreshMgr::askForAll() {
+  _isAllDue = false;
+  for (int cmd : Lasting) requestQuietly(cmd);
+  for (int chapter : DungeonModel::ins()->loadedChapters())
+    requestQuietly(DungeonCmd::LOAD_POINT_INFO, chapter);
+  askAnew();
+}
+
+void TimeToRefreshMgr::stopWaiting() {
   for (std::uint32_t* timer : {&_deadline, &_pause})
     Managers::maintimes().removeTime(std::exchange(*timer, 0));
+}
+
+void TimeToRefreshMgr::cleanup() {
+  stopWaiting();
   _nextReset = 0;
+  _areTotalsDue = _isAllDue = false;
 }
 
 }  // namespace game

@@ -88,7 +88,6 @@ void UserUtil::requestLogin(const Ref<records::LoginVO>& loginVo) {
 
 void UserUtil::refreshTotals() {
   using Keys = PlayerAttributeKeys;
-  if (UserModel::getIns()->playerId == 0) return;  // not logged in yet
   // A guide step that was not sent yet would be lost, and a point's recovery begin anew
   const auto keys = make<List>();
   for (const int key : Keys::BASE_ATTRIBUTE_KEY) {

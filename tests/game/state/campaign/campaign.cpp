@@ -83,6 +83,18 @@ TEST_F(CampaignState, AddsTheStageThatCanBeFoughtNext) {
   EXPECT_FALSE(model->getPointInfoArrByBaseID(9));
 }
 
+TEST_F(CampaignState, AStageThatIsToldAnewStaysTheSameRecord) {
+  load(2, {{41, 1}});
+  const Ref<PointInfo> won = model->getPointInfoByBaseID(41);
+  const Ref<PointInfo> next = model->getPointInfoByBaseID(42);
+  won->referenceInfo = make<PointReferenceVO>();
+  load(2, {{41, 2}, {42, 1}});
+  EXPECT_EQ(stages(2), (Progress{{41, 2}, {42, 1}, {43, 0}}));
+  EXPECT_EQ(model->getPointInfoByBaseID(41), won);
+  EXPECT_EQ(model->getPointInfoByBaseID(42), next);
+  EXPECT_TRUE(won->referenceInfo);
+}
+
 TEST_F(CampaignState, AFirstWinOpensTheNextStageAndOnlyHigherWinsCount) {
   reach({{1, 3}, {2, 1}});
   load(2, {{41, 1}});

@@ -477,11 +477,17 @@ TEST_F(GoodsAnswers, ListsReplaceOrMergeByTheirKind) {
             Asked,
             list(list(stack<TreasureChip>(51, 210, 1), stack<TreasureChip>(52, 211, 0))),
             {"chips 52: gone", "chips 53: gone"}},
+           {302, Push, list(list(stack<UserItem>(73, 400, 1))), {"item 73: 1"}},
+           {302, Asked, list(list(stack<UserItem>(72, 401, 1))), {"item 72: 1"}},  // the coupons
            {302,
             Asked,
             list(list(stack<UserItem>(72, 401, 0), stack<UserItem>(73, 400, 0))),
-            {"item 72: gone"}},
-           {321, Asked, list(0, list(make<RewardEntity>())), {}},
+            {"item 71: gone", "item 72: gone", "item 73: gone"}},
+           {321, Push, list(0, list(make<RewardEntity>())), {}},
+           {321,
+            Asked,
+            list(0, list(make<RewardEntity>())),
+            {"reward 1: gone", "reward 2: gone", "reward 3: gone"}},
            {610, Push, list(0, list(card(3, 10, 2, 2)), 900), {}},
        }) {
     connector->receive(each.cmd, Message(each.type, each.fields));

@@ -53,7 +53,8 @@ void ItemController::LIST_GOODS(const Answer& answer) {
   const Ref<ItemModel> bag = ItemModel::instance();
   const int kind = answer.sent<int>().value_or(BagType::DEFAULT);
   if (kind == BagType::DEFAULT) {
-    bag->updateUserItem(answer.records<UserItem>(0));
+    const ItemModel::Items listed = answer.records<UserItem>(0);
+    answer.wasAskedFor() ? bag->setUserItem(listed) : bag->updateUserItem(listed);
   } else if (kind == BagType::COUPONS) {
     bag->setCouponCmd();
     bag->updateCoupon(answer.records<UserItem>(0));
@@ -98,7 +99,7 @@ void ItemController::SELL_ITEMS(const Answer& answer) {
 
 void ItemController::LIST_REWARD_CENTER(const Answer& answer) {
   if (!answer.succeeded()) return;
-  if (answer.sent<ItemRequests::Relist>()) forgetWaitingRewards();
+  if (answer.wasAskedFor()) forgetWaitingRewards();
   const std::vector<Ref<RewardEntity>> entries = answer.records<RewardEntity>(1);
   if (entries.empty()) return;
   const Ref<ItemModel> bag = ItemModel::instance();
@@ -111,7 +112,7 @@ void ItemController::LIST_REWARD_CENTER(const Answer& answer) {
 void ItemController::RECEIVE_REWARD_CENTER(const Answer& answer) {
   const Ref<ItemModel> bag = ItemModel::instance();
   const auto claim = answer.sent<ItemRequests::Claim>();
-  if (!claim) return ItemRequests::relistRewards();  // the first answer has brought the goods
+  if (!claim) return request(BagCmd::LIST_REWARD_CENTER);  // the first answer has brought the goods
   bag->openClaims.erase(claim->entryId);
   if (answer.succeededQuietly())
     bag->giftCenterRewards.add(GetItemMgr::receive(answer.record<RewardsVO>(1)));

@@ -1,5 +1,6 @@
 #include "game/state/goods/items/ItemModel.h"
 
+#include "game/state/goods/items/ItemUtil.h"
 #include "net/commands/BagCmd.h"
 
 namespace game {
@@ -30,6 +31,21 @@ void ItemModel::updateUserItem(const Items& items, bool sendUpdate) {
     if (item) store(item);
   }
   if (sendUpdate) tellChange(!items.empty());
+}
+
+void ItemModel::setUserItem(const Items& items) {
+  std::set<double> listed;
+  std::set<bool> kinds;  // whether of coupons
+  for (const Ref<UserItem>& item : items) {
+    listed.insert(item->itemID);
+    kinds.insert(ItemUtil::isCouponByItem(item));
+  }
+  Ids gone;
+  for (const auto& [id, held] : _items._content) {
+    if (!listed.contains(id) && kinds.contains(ItemUtil::isCouponByItem(held))) gone.push_back(id);
+  }
+  if (!gone.empty()) deleteItem(gone);
+  updateUserItem(items);
 }
 
 void ItemModel::updateGoodsChange(const GoodsChanges& goods) {

@@ -25,6 +25,9 @@ class ItemModel : public Model {
 
   /// A held stack takes the new count and stays the same record; at 0 it is gone.
   void updateUserItem(const Items& items, bool sendUpdate = true);
+  /// The same, and what the list lacks is gone, but only of the kinds that it has: one of coupons
+  /// alone says nothing of other items.
+  void setUserItem(const Items& items);
   void updateGoodsChange(const GoodsChanges& goods);
   void deleteItem(const Ids& itemIds);
 

@@ -31,8 +31,4 @@ void ItemRequests::claimRewards(const std::vector<int>& entryIds) {
   for (int id : entryIds) requestWith(Claim{id}, BagCmd::RECEIVE_REWARD_CENTER, id);
 }
 
-void ItemRequests::relistRewards() {
-  requestWith(Relist{}, BagCmd::LIST_REWARD_CENTER);
-}
-
 }  // namespace game

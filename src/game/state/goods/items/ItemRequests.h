@@ -16,7 +16,6 @@ struct ItemRequests {
   struct Claim {
     int entryId = 0;
   };
-  struct Relist {};
 
   /// The kind is `DEFAULT` or `COUPONS` of `BagType`.
   static void listGoods(int bagKind);
@@ -27,8 +26,6 @@ struct ItemRequests {
   static void sellItems(const Ids& itemIds, Callback<> refused = {});
   /// One entry or many; their goods are shown together.
   static void claimRewards(const std::vector<int>& entryIds);
-  /// Other lists of the reward centre only add to what is held; this one takes its place.
-  static void relistRewards();
 };
 
 }  // namespace game
