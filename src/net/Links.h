@@ -10,8 +10,8 @@ struct Links {
   core::Link<void(const std::string& netMatters, bool atOnce)> showNetLoading{"showNetLoading"};
   core::Link<void()> removeNetLoading{"removeNetLoading"};
 
-  /// An answer comes after that to a later request, or a second time: the totals in it may be old.
-  /// One to a request that was sent again tells nothing of what the first sending did.
+  /// An answer comes after that to a later request: the totals in it may be old. One to a request
+  /// that was sent again tells nothing of what the other sending did.
   core::Link<void(bool wasSentAgain)> answerOutdated{core::OptionalLink};
 
   /// A modal alert with a single button.

@@ -62,7 +62,8 @@ Value NetResponder::respondRequest(int sn) {
     clientData = answered->clientData();
     answered->destroy();
   }
-  const bool isOutdated = mayBeOutdated(sn), wasSentAgain = _sentAgain.contains(sn);
+  const bool isOutdated = mayBeOutdated(sn), wasSentAgain = _repeated.contains(sn);
+  if (answered) _repeated.insert(sn);
   if (answered && !isOutdated) _newestAnswered = sn;
   if (isOutdated || wasSentAgain) links().answerOutdated(wasSentAgain);
   hideLoading();
@@ -86,7 +87,7 @@ Ref<SendPacket> NetResponder::takeTimeout(int sn) {
 void NetResponder::resendTimeouts() {
   for (const Ref<SendPacket>& sendPkt : std::exchange(_timeouts, {})) {
     if (!_connector) return;
-    _sentAgain.insert(sendPkt->sn());
+    _repeated.insert(sendPkt->sn());
     _connector->send(sendPkt->cmd(), sendPkt->data(), sendPkt->clientData(), sendPkt->showLoading(),
                      sendPkt->sn());
   }
@@ -107,7 +108,7 @@ void NetResponder::destroy() {
   for (const Ref<SendPacket>& sendPkt : _waiting.values()) sendPkt->destroy();
   _waiting.clear();
   _timeouts.clear();
-  _sentAgain.clear();
+  _repeated.clear();
   links().removeNetLoading();
 }
 

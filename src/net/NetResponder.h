@@ -19,6 +19,8 @@ class NetResponder : public runtime::Counted, public core::IDestroy {
   /// The attempt has ended, one way or the other.
   void stopConnect();
 
+  /// The number is a new request's from now on.
+  void forget(int sn) { _repeated.erase(sn); }
   /// The request is about to be written.
   void waitRespond(const Ref<SendPacket>& sendPkt);
   /// Something with this serial number has arrived: gives the client data of the request that it
@@ -43,7 +45,7 @@ class NetResponder : public runtime::Counted, public core::IDestroy {
   IConnector* _connector;  // nothing once this is destroyed
   core::HashMap<int, Ref<SendPacket>> _waiting;
   std::vector<Ref<SendPacket>> _timeouts;
-  std::set<int> _sentAgain;  // numbers, for all answers that may come
+  std::set<int> _repeated;  // numbers that were answered or sent again: more than one answer comes
   int _newestAnswered = 0;
   bool _connecting = false;
 };

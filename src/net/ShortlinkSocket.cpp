@@ -42,7 +42,7 @@ void ShortlinkSocket::disconnect() {
 
 void ShortlinkSocket::send(int cmd, Ref<List> data, Value clientData, bool showLoading, int sn) {
   if (_silentState || _closeState) return;
-  if (sn == 0) sn = _netDataHub.getSendSn();
+  if (sn == 0) _responder->forget(sn = _netDataHub.getSendSn());
   _sendQueue.push_back(
       make<SendPacket>(sn, cmd, std::move(data), std::move(clientData), showLoading));
   sendQueue();

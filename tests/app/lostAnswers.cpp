@@ -2,7 +2,6 @@
 
 #include "net/commands/BagCmd.h"
 #include "net/commands/BloodWarCmd.h"
-#include "net/commands/DungeonCmd.h"
 #include "net/commands/EquipCmd.h"
 #include "net/commands/VipCmd.h"
 #include "support/GameTest.h"
@@ -32,8 +31,7 @@ INSTANTIATE_TEST_SUITE_P(Each, LostAnswers,
                          testing::Values(LostAnswer{"shop", VipCmd::BUY_VIP_GIFTBAG},
                                          LostAnswer{"gifts", BagCmd::RECEIVE_REWARD_CENTER},
                                          LostAnswer{"bloodwar", BloodWarCmd::CHALLENGE_MONSTER},
-                                         LostAnswer{"equipment", EquipCmd::EQUIP_CHIP_COMPOUND},
-                                         LostAnswer{"campaign", DungeonCmd::BATCH_ATTACK_POINT}));
+                                         LostAnswer{"equipment", EquipCmd::EQUIP_CHIP_COMPOUND}));
 
 }  // namespace
 }  // namespace app

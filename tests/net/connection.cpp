@@ -232,10 +232,7 @@ TEST_F(Connection, KeepsRequestsThatTimedOutToSendThemAgain) {
 
 TEST_F(Connection, TellsOfAnAnswerWhoseTotalsMayBeOld) {
   int outdated = 0;
-  net::links().answerOutdated = [&](bool wasSentAgain) {
-    EXPECT_FALSE(wasSentAgain);
-    ++outdated;
-  };
+  net::links().answerOutdated = [&](bool) { ++outdated; };
   startServer();
   for (int i = 0; i < 4; ++i) send(Beat, "beat");
   constexpr bool ShowLoading = true;
@@ -261,6 +258,10 @@ TEST_F(Connection, TellsOfEveryAnswerToARequestThatWasSentAgain) {
   EXPECT_THAT(told, ElementsAre(true));
   answer(frame(1, Beat));
   EXPECT_THAT(told, ElementsAre(true, true));
+  send(Beat, "answered twice all the same");
+  steps.run(50);
+  answer(frame(2, Beat) + frame(2, Beat));
+  EXPECT_THAT(told, ElementsAre(true, true, true));
 }
 
 TEST_F(Connection, ReopensWithTheNextRequestAfterTheServerClosedIt) {

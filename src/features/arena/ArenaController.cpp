@@ -74,7 +74,7 @@ void ArenaController::SWOP_GOODS(const Answer& answer) {
   GetItemPageUtil::saveRewardsAndShow(answer.record<RewardsVO>(Goods));
   storeTotal(PlayerAttributeKeys::PRESTIGE, answer.integer(Prestige));
   const auto sent = answer.sent<Swop>();
-  if (!sent) return request(ArenaCmd::LOAD_ARENA_INFO);  // which offer the counts are of is lost
+  if (!sent) return;  // which offer the counts are of is lost
 
   const Ref<ArenaModel> model = ArenaModel::instance();
   model->swopInfo = make<ArenaSwopInfo>();

@@ -50,7 +50,7 @@ void BloodWarController::challengeMonsterHandler(const Answer& answer) {
   if (!answer.succeeded()) return;
   storeTotals(answer.records<AttributeVO>(1));
   const std::optional<int> stage = answer.sent<int>();
-  if (!stage) return request(BloodWarCmd::GET_BLOODWAR_INFO);
+  if (!stage) return;
   const Ref<BloodWarModel> model = BloodWarModel::ins();
   model->bloodWarNpcConfig = BloodwarUtil::stageRow(model->rank, *stage);
   if (const Ref<FightReport> report = answer.record<FightReport>(2))

@@ -12,7 +12,6 @@
 #include "game/state/goods/rewards/RewardsUtil.h"
 #include "game/state/player/UserModel.h"
 #include "net/commands/DungeonCmd.h"
-#include "net/commands/VipCmd.h"
 
 namespace features::campaign {
 
@@ -205,11 +204,8 @@ void DungeonController::starSwop(const Answer& answer) {
     player->eliteStars = answer.integer(2);
   }
   GetItemPageUtil::saveRewardsAndShow(answer.record<RewardsVO>(3));
-  if (const auto offerId = answer.sent<int>()) {
+  if (const auto offerId = answer.sent<int>())
     model->updateEliteStarGiftHash(*offerId, answer.integer(1));
-  } else {
-    request(DungeonCmd::LOAD_SWOP_INFO);
-  }
   model->updateEliteStar();
 }
 
@@ -229,7 +225,7 @@ void DungeonController::buyPointAmount(const Answer& answer) {
   if (!answer.succeededQuietly()) return;
   storeGoldAfter("购买副本战斗次数", answer.number(1));
   const auto stage = answer.sent<Ref<PointInfo>>();
-  if (!stage) return request(VipCmd::GET_VIP_BUGINFO);  // which has the count
+  if (!stage) return;
   ++DungeonModel::ins()->buyChallengeTimes;
   DungeonModel::ins()->resetPointAtkTimes(*stage);
 }
@@ -241,7 +237,6 @@ void DungeonController::buyElitePointAmount(const Answer& answer) {
   if (eliteId) model->updateEliteInfoAtksTimes(*eliteId, 0);
   if (eliteId && model->playerDungeonVO()) ++model->playerDungeonVO()->vipBuyEliteAmount;
   storeTotal(PlayerAttributeKeys::GOLDEN, answer.number(1));
-  if (!eliteId) request(DungeonCmd::LOAD_DUNGEON_INFO);
 }
 
 }  // namespace features::campaign

@@ -98,7 +98,7 @@ void ActivityController::giftClaimed(const Answer& answer,
   if (gift && model->playerActivity) (*model->playerActivity.*claims).push_back(gift->id);
   if (gift && answer.cmd() == ActivityCmd::LEVE_REWARD) GuideMgr::instance().nextStep();
   GetItemPageUtil::saveRewardsAndShow(answer.record<RewardsVO>(1));
-  if (!gift) return request(ActivityCmd::LOAD_ACTIVTY_INFO);
+  if (!gift) return;
   model->updateGiftInfo();
   gift->claimed();
 }
@@ -116,14 +116,14 @@ void ActivityController::eatPeentoHandler(const Answer& answer) {
 void ActivityController::RECEIVE_ONLINE_GIFT(const Answer& answer) {
   if (!answer.succeeded()) return;
   GetItemPageUtil::saveRewardsAndShow(answer.record<RewardsVO>(1));
+  const auto gift = answer.sent<ActivityRequests::Gift>();
+  if (!gift) return;
   const Ref<ActivityModel> model = ActivityModel::ins();
   ++model->onLineAwardId;
   model->onLineTime = 0;
   model->onLineAwardTime = Managers::maintimes().time();
   model->updateActivityInfo();
-  // An answer that comes twice has counted twice: the server knows better.
-  const auto gift = answer.sent<ActivityRequests::Gift>();
-  gift ? gift->claimed() : request(ActivityCmd::LOAD_ACTIVTY_INFO);
+  gift->claimed();
 }
 
 void ActivityController::RECEIVE_CDKEY_GIFT(const Answer& answer) {

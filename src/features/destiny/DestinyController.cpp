@@ -36,9 +36,8 @@ void DestinyController::ACTIVATE(const Answer& answer) {
 
 void DestinyController::SELECT_SKILL(const Answer& answer) {
   if (!answer.succeeded()) return;
-  const auto sent = answer.sent<SelectSkill>();
-  sent ? DestinyModel::instance()->destinySkillId(sent->skillId)
-       : request(DestinyCmd::LOAD_DESTINY_INFO);
+  if (const auto sent = answer.sent<SelectSkill>())
+    DestinyModel::instance()->destinySkillId(sent->skillId);
 }
 
 }  // namespace features::destiny

@@ -73,8 +73,6 @@ void EscortController::FRESH_ESCORT_TYPE(const Answer& answer) {
   if (answer.sent<RandomKind>() && model->myInfo()) {
     ++model->myInfo()->freshAmount;
     tellDrawnKind(model->myInfo()->baseId, answer.integer(2));
-  } else {
-    requestQuietly(EscortCmd::LOAD_ESCORT_INFO);  // it may be the second answer to a draw
   }
   storeTotal(PlayerAttributeKeys::GOLDEN, answer.integer(1));
   model->updateEscortType(answer.integer(2));

@@ -139,15 +139,21 @@ void DongfuController::GET_FRUIT_INFO(const Answer& answer) {
   answer.markAnswered();
 }
 
+/// Merging would keep fruits that the server no longer has.
+void DongfuController::loadTreeAnew() {
+  DongfuModel::instance()->dropFruits();
+  request(DongfuCmd::LOAD_TREE_INFO);
+}
+
+/// A refusal may mean that it was picked before, and the answer lost.
 void DongfuController::PICKORDISCARD_FRUIT(const Answer& answer) {
-  if (!answer.succeeded()) return;
+  if (!answer.succeeded()) return loadTreeAnew();
   Managers::windows().close<DongfuFruitInfoWin>();
   const std::optional<Harvest> harvest = answer.sent<Harvest>();
   if (const Ref<Fruit> next = answer.record<Fruit>(2); harvest && next) {
     replant(*harvest, next);
-  } else {  // Nobody knows whose slot the new fruit takes
-    DongfuModel::instance()->dropFruits();
-    request(DongfuCmd::LOAD_TREE_INFO);
+  } else {
+    loadTreeAnew();  // nobody knows whose slot the new fruit takes
   }
   GetItemPageUtil::saveRewardsAndShow(answer.record<RewardsVO>(1));
   DongfuModel::instance()->updateFruitRecord(answer.records<FruitGrowRecord>(3));
@@ -192,17 +198,15 @@ void DongfuController::GET_CARD_REWARD(const Answer& answer) {
 
 void DongfuController::CHANGE_HAND_PATTERNS(const Answer& answer) {
   if (!answer.succeeded()) return;
-  const bool isFirst = answer.sent<CardChange>().has_value();
   const Ref<DongfuModel> model = DongfuModel::instance();
   const Ref<PlayerTree> held = model->playerTree(), told = answer.record<PlayerTree>(1);
-  if (isFirst && held && told) {
+  if (answer.sent<CardChange>() && held && told) {
     ++held->changes;
     held->rewardTimes = told->rewardTimes;
     held->lastCardType = told->lastCardType;
     model->updateCardOrder(told->cardOrder);
   }
   storeTotal(PlayerAttributeKeys::GOLDEN, answer.integer(2));
-  if (!isFirst) request(DongfuCmd::LOAD_OFFERING_GUI);
 }
 
 // The maze
@@ -262,14 +266,12 @@ void DongfuController::LOOK_AFTER_ME(const Answer& answer) {
   storeTotals(answer.records<AttributeVO>(1));
   if (service) return finishService(*service, answer[2].flag(), answer.number(3));
   Managers::windows().close<DongfuPunishPage>();  // nobody knows which servant it was
-  request(DongfuCmd::GET_UNDERTOWN_INFO);
 }
 
 void DongfuController::REVOLT(const Answer& answer) {
   if (!answer.succeeded()) return;
   const Ref<DongfuModel> model = DongfuModel::instance();
-  answer.sent<Uprising>() ? model->setRevoltTimes(model->revoltTimes() + 1)
-                          : request(DongfuCmd::GET_UNDERTOWN_INFO);
+  if (answer.sent<Uprising>()) model->setRevoltTimes(model->revoltTimes() + 1);
   playUprising(answer);
 }
 

@@ -37,6 +37,7 @@ class DongfuController : public Controller {
   void PUSH_INFO_FOR_HELP(const Answer& answer);
   void SEEK_FRIEND_FIGHTER(const Answer& answer);
   void offerToHelp();
+  void loadTreeAnew();
 };
 
 }  // namespace features::estate

@@ -10,10 +10,6 @@
 #include "game/state/goods/treasures/TreasureModel.h"
 #include "game/state/player/UserModel.h"
 #include "net/commands/BoilerCmd.h"
-#include "net/commands/EquipCmd.h"
-#include "net/commands/HeroCmd.h"
-#include "net/commands/TreasureCmd.h"
-#include "net/commands/UserCmd.h"
 
 namespace features::furnace {
 namespace {
@@ -71,15 +67,6 @@ void reborn(const UseBoiler& use, const Ref<RewardsVO>& rewards) {
   storeAndShow(use, rewards);
 }
 
-/// Nobody knows any more what went in, or what it cost.
-void answeredAgain(const Ref<RewardsVO>& rewards) {
-  GetItemPageUtil::saveRewardsAndShow(rewards);
-  request(HeroCmd::LIST_HEROS);
-  request(EquipCmd::LIST_USER_EQUIP_BAG);
-  request(TreasureCmd::LIST_TREASURE);
-  request(UserCmd::PLAYER_ATTRIBUTES, list(Gold));
-}
-
 }  // namespace
 
 void BoilerController::regist() {
@@ -94,7 +81,7 @@ void BoilerController::refiningOrRebirth(const Answer& answer) {
   }
   Ref<RewardsVO> rewards = answer.record<RewardsVO>(1);
   if (!rewards) rewards = make<RewardsVO>();
-  if (!sent) return answeredAgain(rewards);
+  if (!sent) return GetItemPageUtil::saveRewardsAndShow(rewards);  // what went in is not known
   sent->boilerType == BoilerType::REFINE ? smelted(*sent, rewards) : reborn(*sent, rewards);
 }
 

@@ -86,8 +86,6 @@ void ShopController::BUY_SHOP_ITEMS(const Answer& answer) {
   if (auto sent = answer.sent<BuyShopItems>()) {
     ShopModel::instance()->countPurchases({mallItem(sent->row->id, sent->count)});
     AnalyticsMgr::instance().OnUse("商城购买道具或礼包", sent->price);
-  } else {
-    requestQuietly(ShopCmd::PERSON_BUY_INFO);
   }
 }
 
@@ -95,7 +93,7 @@ void ShopController::QUICK_BUY(const Answer& answer) {
   if (!answer.succeeded()) return;
   Delivery(answer).apply();
   auto sent = answer.sent<QuickBuy>();
-  if (!sent) return requestQuietly(ShopCmd::PERSON_BUY_INFO);
+  if (!sent) return;
   ShopModel::instance()->updateQuickBuyItem(sent->items);
   ShopModel::instance()->countPurchases(sent->items);
   if (GoodsList goods = goodsOf(sent->items); !goods.empty()) pages::goodsReceived.open(goods, {});

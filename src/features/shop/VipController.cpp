@@ -45,7 +45,7 @@ void VipController::BUY_VIP_GIFTBAG(const Answer& answer) {
   ItemModel::instance()->updateUserItem(answer.records<UserItem>(3));
 
   auto sent = answer.sent<BuyVipGift>();
-  if (!sent) return request(VipCmd::GET_VIP_BUGINFO);
+  if (!sent) return;
   pages::goodsReceived.open({shownItem(sent->giftId, 1)}, {});
   const Ref<VipModel> model = VipModel::instance();
   model->vipLiBaosInfo({{sent->giftId, model->getVipLibaoCountById(sent->giftId) + 1}});

@@ -24,7 +24,7 @@ void DailyTaskController::RECEIVE_DAILY_TASK_REWARD(const Answer& answer) {
   if (!answer.succeeded()) return;
   GetItemPageUtil::saveRewardsAndShow(answer.record<RewardsVO>(1));
   const auto tierId = answer.sent<int>();
-  if (!tierId) return request(DailyTaskCmd::LOAD_TASK_INFO);
+  if (!tierId) return;
   DailyTaskModel::instance()->updateGetTaskReward(*tierId);
   DailyTaskModel::instance()->updateReward();
 }

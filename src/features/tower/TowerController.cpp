@@ -88,7 +88,7 @@ void TowerController::challengeTowerHandler(const Answer& answer) {
     model->towerAttributeArr = std::move(offers);
   model->towerTargetArr = answer.records<TowerTarget>(3);
   const std::optional<Challenge> challenge = answer.sent<Challenge>();
-  if (!challenge) return requestQuietly(TowerCmd::GET_TOWER_INFO);
+  if (!challenge) return;
   if (const Ref<FightReport> report = answer.record<FightReport>(4))
     replayFight(report, bookFight(*report, challenge->multiple));
 }
@@ -140,7 +140,7 @@ void TowerController::TOWER_SWOP_GOODS(const Answer& answer) {
   ChangeVOUtil::updateRewardsVoToModels(answer.record<ChangeVO>(4));
   GetItemPageUtil::saveRewardsAndShow(answer.record<RewardsVO>(3));
   const std::optional<Swop> swop = answer.sent<Swop>();
-  if (!swop) return requestQuietly(TowerCmd::GET_TOWER_INFO);  // which has all the counts
+  if (!swop) return;
   auto bought = make<TowerSwopInfo>();
   bought->swopId = swop->id;
   bought->amount = answer.integer(1);

@@ -36,6 +36,17 @@ TEST_F(CampaignScreens, AQuestionAnsweredTooLateCostsNothing) {
   EXPECT_EQ(player().value(Keys::GOLDEN), gold);
 }
 
+TEST_F(CampaignScreens, StagesThatNoScreenAskedForAreFollowedQuietly) {
+  play("open dropStage \n rest 500");
+  const Ref<PointInfo> stage = DungeonModel::ins()->getPointInfoByBaseID(6);
+  const int chapter = LocalDataMgr::getCfg<PointConfig>(6)->dungeonId;
+  stage->acttackTimes = 9;
+  requestQuietly(DungeonCmd::LOAD_POINT_INFO, chapter);
+  play("rest 500");
+  EXPECT_EQ(DungeonModel::ins()->getPointInfoByBaseID(6), stage);
+  EXPECT_EQ(stage->acttackTimes, 0);
+}
+
 TEST_F(CampaignScreens, AStoredFightIsReplayedAndLeadsBack) {
   const auto watch = [this] { play("tap skipBtn \n wait 播放完毕 \n tap 确定 \n wait MailView"); };
   play("open mail");

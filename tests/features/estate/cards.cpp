@@ -1,7 +1,9 @@
 #include "features/estate/cards/DongfuCardComp.h"
 #include "features/estate/cards/OfferRules.h"
+#include "game/state/Answer.h"
 #include "game/state/estate/DongfuConstant.h"
 #include "game/state/estate/DongfuModel.h"
+#include "net/commands/DongfuCmd.h"
 #include "support/GameTest.h"
 
 namespace features::estate {
@@ -91,6 +93,15 @@ TEST_F(CardOffering, ADealWaitsForTheNextVisit) {
       "tap card2 \n open estate \n fault LOAD_OFFERING_GUI never \n tap cardBtn \n wait changeBtn");
   EXPECT_EQ(faces(), "1_1_2_2_2|5_2_5_1_4");
   EXPECT_TRUE(chosen().empty());
+}
+
+TEST_F(CardOffering, ChosenCardsStayChosenWhenTheTableIsToldAnew) {
+  deal();
+  play("tap card3");
+  requestQuietly(DongfuCmd::LOAD_OFFERING_GUI);
+  play("rest 500");
+  EXPECT_TRUE(card(3)->selected());
+  EXPECT_EQ(chosen(), std::vector{3});
 }
 
 TEST_F(CardOffering, AfterTheFreeGamesADrawTakesAToken) {

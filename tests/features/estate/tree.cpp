@@ -46,6 +46,15 @@ TEST_F(FruitTree, AFruitThatDoesNotGrowIsAskedForAtDoubledGaps) {
   EXPECT_EQ(gaps, (std::vector<long>{10, 20, 40}));
 }
 
+TEST_F(FruitTree, APickWhoseAnswerWasLostLeavesNoDeadFruit) {
+  play(
+      "fault PICKORDISCARD_FRUIT never \n tap seed1 \n tap getBtn \n rest 11s \n mend \n tap 重发");
+  play("rest 4s \n leave \n wait seed5/timeTF");
+  std::vector<int> held = stages();
+  EXPECT_EQ(held.size(), 5u);
+  EXPECT_EQ(std::ranges::count(held, 5), 0) << "the ripe one was picked";
+}
+
 TEST_F(FruitTree, APickReplantsItsSlotHoweverItIsAnswered) {
   int picks = 5;
   for (const auto& [slot, fault] : {std::pair{"seed1", "late"}, {"seed2", "doubled"}}) {

@@ -63,6 +63,8 @@ TEST_F(ShopAnswers, APurchaseShowsTheGainAndCountsWhatWasAskedFor) {
   answerLate(1001, list(0, 20, list(), list(stack(70, 7, 9))));
   EXPECT_THAT(spies.take(), ElementsAre("goodsReceived 7x1;"));
   EXPECT_EQ(std::tuple(attribute(Keys::GOLDEN), owned(7)), std::tuple(20, 9));
+  answerLate(1001, list(0, 20, list(), list(stack(70, 7, 9))));
+  EXPECT_THAT(spies.take(), testing::IsEmpty()) << "nothing has grown";
   EXPECT_EQ(model->getItemCountByMallId(1), 3);
 }
 
@@ -116,7 +118,7 @@ TEST_F(ShopAnswers, TheSecretStoreTakesGoldOnlyForARefreshPaidWithIt) {
   EXPECT_THAT(topics(), Contains("UPDATE_GET_SECRETSTORE_INFO"));
 }
 
-TEST_F(ShopAnswers, AVipPackIsCountedOrElseAskedFor) {
+TEST_F(ShopAnswers, AVipPackIsCountedOnce) {
   const Ref<VipModel> vip = VipModel::instance();
   answerLate(2601, list(0, list(list(8, 1)), 4));
   EXPECT_TRUE(vip->vipLiBaoReqSended);
@@ -127,7 +129,6 @@ TEST_F(ShopAnswers, AVipPackIsCountedOrElseAskedFor) {
   EXPECT_THAT(spies.take(), ElementsAre("goodsReceived 8x1;"));
   answerLate(2602, list(0, list(), list(changed(80, 2)), list()));
   EXPECT_EQ(std::tuple(vip->getVipLibaoCountById(8), owned(8)), std::tuple(2, 2));
-  EXPECT_THAT(sent(), ElementsAre("2602 8 waits", "2601 waits"));
 }
 
 TEST_F(ShopAnswers, ARefusalIsToldAndChangesNothing) {

@@ -1,6 +1,7 @@
 #include "features/souls/HuntRules.h"
 #include "game/state/goods/GoodsTypes.h"
 #include "game/state/goods/rules/MuhonUtil.h"
+#include "net/commands/MuhonCmd.h"
 #include "support/GameTest.h"
 
 namespace features::souls {
@@ -41,6 +42,12 @@ TEST_F(SoulHunt, PileIsWholeAfterAHuntWithoutASoul) {
   play("tap getSoulBtn \n rest 3s \n tap convertBtn \n scroll positionTxt to 【聚灵魂】");
   play("tap 【聚灵魂】/convertBtn \n tap closeBtn");
   EXPECT_EQ(piled(), 5u);
+}
+
+TEST_F(SoulHunt, GoesOnWhenTheSoulsAreListedMeanwhile) {
+  play("open souls \n rest 1s \n tap getSoulBtn");
+  requestQuietly(MuhonCmd::LIST_MUHON);
+  play("rest 300 \n tap getSoulBtn \n wait 正在猎魂");
 }
 
 }  // namespace

@@ -49,7 +49,7 @@ TEST_F(DailyTasks, KeepUnnamedCountsUntilMidnight) {
   EXPECT_EQ(model->taskTotalGetScore, 0);
 }
 
-TEST_F(DailyTasks, NoteAClaimOrAskAgainWhenItsTierIsLost) {
+TEST_F(DailyTasks, NoteAClaimOnce) {
   const int claim = DailyTaskCmd::RECEIVE_DAILY_TASK_REWARD;
   DailyTaskUtil::claimTier(1);
   answer(claim, list(Refused));
@@ -58,7 +58,6 @@ TEST_F(DailyTasks, NoteAClaimOrAskAgainWhenItsTierIsLost) {
   answer(claim, list(0, make<RewardsVO>()));
   answerLate(claim, list(0, make<RewardsVO>()));
   EXPECT_EQ(model->taskReward, "1");
-  EXPECT_EQ(connector->sent.back(), "2901 waits");
 }
 
 }  // namespace

@@ -47,8 +47,8 @@ class DungeonModel : public Model {
   Ref<DungeonInfo> getDungeonInfoVoByBaseID(int id) const { return _dungeonInfoHash.getValue(id); }
 
   // Stages
-  /// Stores a chapter's stages, with the one that can be fought next. One that is held takes the new
-  /// values and stays the same record.
+  /// Stores a chapter's stages, with the one that can be fought next. One that is held takes the
+  /// new values and stays the same record.
   void updatePointInfo(int dungeonId, Stages stages, bool send = true);
   std::vector<int> loadedChapters() const { return _pointInfoHash.keys(); }
   /// The stages that are reached, in their order; nothing until they are loaded.

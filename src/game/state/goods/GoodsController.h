@@ -11,8 +11,8 @@ namespace game {
 /// What the controllers of heroes and their gear have in common.
 ///
 /// The second answer to a request that was sent again has nothing of what was sent with it. Their
-/// handlers then store all that the answer itself tells, list anew what they could not follow, and
-/// leave the player on whatever screen that is by now.
+/// handlers then store all that the answer itself tells, and leave the player on whatever screen
+/// that is by now.
 class GoodsController : public Controller {
  protected:
   /// The same as `Answer::succeeded`; a refusal also gives the screen back to the player.
@@ -21,14 +21,6 @@ class GoodsController : public Controller {
     if (answer.succeeded()) return true;
     if (auto sent = answer.sent<Sent>()) sent->refused();
     return false;
-  }
-  /// What was sent; if the answer has lost that, these lists are asked for instead.
-  template <class Sent>
-  static std::optional<Sent> sentElseList(const Answer& answer,
-                                          std::initializer_list<int> listCmds) {
-    std::optional<Sent> sent = answer.sent<Sent>();
-    if (!sent) std::ranges::for_each(listCmds, requestQuietly<>);
-    return sent;
   }
   /// Two changes of one slot that were under way together both name the same piece to take off.
   template <class Gear, class SlotOf>

@@ -31,11 +31,10 @@ struct Exchange {
   int cmd;
   void (*send)();
   Ref<List> (*fields)();
-  Lines always;           ///< changes that the answer alone allows
-  Lines inTime = {};      ///< those that take what was sent
-  Lines listedLate = {};  ///< what is asked for in their place
-  Lines topics = {};      ///< among others, in time
-  Lines shown = {};       ///< windows and then toasts, in time
+  Lines always;       ///< changes that the answer alone allows
+  Lines inTime = {};  ///< those that take what was sent
+  Lines topics = {};  ///< among others, in time
+  Lines shown = {};   ///< windows and then toasts, in time
   bool goesBack = false;
 };
 
@@ -75,14 +74,12 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, card(2, 10, 2, 2, 7), 900, 520); },
        {"hero 2: place 2 slot 2 +7", "silver: 900", "power: 520"},
        {"hero 3: gone", "hero 4: gone"},
-       {"601"},
        {"HERO_STRENGTH_ROLE_RESP"}},
       {"Spirit",
        604,
        [] { HeroRequests::strengthenWithSpirit(3, 5); },
        [] { return list(0, card(3, 10, 0, 0, 6), 900, 40, 500); },
        {"hero 3: place 0 slot 0 +6", "silver: 900", "spirit: 40"},
-       {},
        {},
        {"HERO_STRENGTH_WAKAN_RESP"}},
       {"Combine",
@@ -91,7 +88,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, card(5, 10)); },
        {"hero 5: place 0 slot 0 +1"},
        {"chips 81: 2"},
-       {"602"},
        {"HERO_COMBINE", "TIP_HERO_POP"},
        {"heroInfo"}},
       {"RankUp",
@@ -112,14 +108,12 @@ std::vector<Exchange> GoodsExchange::all() {
        {"silver: 800", "item 71: 1", "equip 22: gone", "chips 31: gone", "chips 32: 1",
         "hero 3: gone", "chips 81: gone", "treasure 42: gone", "chips 52: 1"},
        {},
-       {},
        {"HERO_PHASE_UP_RESP", "ITEM_LIST", "USER_EQUIP"}},
       {"TrainElement",
        653,
        [] { HeroRequests::trainElement(3, {}); },
        [] { return list(0, list(makeAttribute(2, 900)), list(), 500, card(3, 10, 0, 0, 2)); },
        {"silver: 900", "hero 3: place 0 slot 0 +2"},
-       {},
        {},
        {"HERO_ELEMENTS_RESP"}},
       {"ChangePosition",
@@ -128,7 +122,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, 510); },
        {"power: 510"},
        {"grid: 2 0 0 0 1 0", "hero 1: place 5 slot 1 +30", "hero 2: place 1 slot 2 +1"},
-       {"601"},
        {"BATTLE_LIST_HEROS"}},
       {"ReplaceHero",
        610,
@@ -137,7 +130,6 @@ std::vector<Exchange> GoodsExchange::all() {
        {"grid: 1 4 0 0 0 0", "slots: 1 4", "hero 2: place 0 slot 0 +1",
         "hero 4: place 2 slot 2 +1"},
        {"equip 21: on 4 +0 rank 0", "treasure 41: on 4 +0", "soul 61: on 4 at 1 +0"},
-       {"601", "410", "507", "2107"},
        {"BATTLE_HERO", "TIP_FORMATION_MENU", "HERO_LIST_HEROS"},
        {"bag"},
        true},
@@ -147,7 +139,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, list(card(4, 11, 0, 7)), 500); },
        {"slots: 1 2 0 0 0 0 4", "hero 4: place 0 slot 7 +1"},
        {},
-       {"601", "410", "507", "2107"},
        {},
        {"bag"},
        true},
@@ -157,7 +148,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, list(makeAttribute(1, 60))); },
        {"gold: 60"},
        {"formation: 1 0 0 of 1 5"},
-       {"654"},
        {"ELEMENTS_OPEN"}},
       {"SetCards",
        652,
@@ -165,7 +155,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, 490); },
        {"power: 490"},
        {"formation: 0 1 0 of 1"},
-       {"654"},
        {"ELEMENTS_SETTING"}},
 
       {"StrengthenEquip",
@@ -173,7 +162,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { EquipRequests::strengthen(21, 1); },
        [] { return list(0, list(2), 900, gear<Equip>(21, 100, 2, 2), 500, list()); },
        {"silver: 900", "equip 21: on 2 +2 rank 0"},
-       {},
        {},
        {"USER_EQUIP"},
        {"propertyChange 101=2 102=4"}},
@@ -183,7 +171,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, list(list(1, 0, 2)), 900, 90, list(count(71, 0)), 500, list()); },
        {"silver: 900", "gold: 90", "item 71: gone"},
        {},
-       {"410"},
        {"EQUIP_REFINE"}},
       {"UpgradeEquip",
        403,
@@ -191,7 +178,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, 900, list(22), 500, list()); },
        {"silver: 900", "equip 22: gone"},
        {"equip 21: on 2 +0 rank 1"},
-       {"410"},
        {"USER_EQUIP"},
        {"propertyChange 101=5 102=10"}},
       {"DressEquip",
@@ -200,7 +186,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, card(2, 10, 2, 2), 510); },
        {"power: 510"},
        {"equip 21: on 0 +0 rank 0", "equip 22: on 2 +3 rank 0"},
-       {"410"},
        {"HERO_ONE_EQUIP"},
        {"propertyChange 101=3 102=6", "bag", "10009"},
        true},
@@ -210,7 +195,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, card(2, 10, 2, 2), 500); },
        {},
        {"equip 21: on 0 +0 rank 0"},
-       {"410"},
        {"HERO_ONE_EQUIP"},
        {"propertyChange 101=-20 102=-10", "10010"}},
       {"CompoundOfTwoStacks",
@@ -219,7 +203,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, gear<Equip>(23, 100)); },
        {"equip 23: on 0 +0 rank 0"},
        {"chips 31: gone", "chips 32: gone"},
-       {"408"},
        {"EQUIP_CHIP", "TIP_POP_MENU"},
        {"equipInfo 23 100"}},
       {"DressAll",
@@ -231,7 +214,6 @@ std::vector<Exchange> GoodsExchange::all() {
        },
        {"equip 22: on 2 +3 rank 0", "treasure 42: on 2 +0"},
        {"equip 21: on 0 +0 rank 0", "treasure 41: on 0 +0"},
-       {"410", "507", "2107"},
        {"BATTLE_LIST_EQUIP", "MUHON_LIST"},
        {"propertyChange 101=3 102=6", "propertyChange 101=30", "10011"}},
       {"DressAllSouls",
@@ -243,7 +225,6 @@ std::vector<Exchange> GoodsExchange::all() {
        },
        {"soul 62: on 2 at 1 +0"},
        {"soul 61: on 0 at 0 +0"},
-       {"410", "507", "2107"},
        {"MUHON_LIST"},
        {"propertyChange 102=4", "10011"}},
       {"NoBetterGear",
@@ -252,7 +233,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, card(2, 10, 2, 2), list(), 1000, list(), list(), 500); },
        {},
        {},
-       {"410", "507", "2107"},
        {},
        {"4005"}},
       {"NoBetterSouls",
@@ -261,7 +241,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, card(2, 10, 2, 2), list(), 1000, list(), list(), 500); },
        {},
        {},
-       {"410", "507", "2107"},
        {},
        {"4006"}},
       {"StrengthenAll",
@@ -273,7 +252,6 @@ std::vector<Exchange> GoodsExchange::all() {
        },
        {"equip 21: on 2 +1 rank 0", "silver: 700"},
        {},
-       {"410", "507", "2107"},
        {"HERO_LIST_HEROS"},
        {"propertyChange 101=1 102=2", "strengthResult"}},
 
@@ -283,7 +261,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, gear<Treasure>(41, 200, 2, 1), list(makeAttribute(2, 900)), list()); },
        {"treasure 41: on 2 +1", "silver: 900"},
        {"treasure 42: gone"},
-       {"507"},
        {"TREASURE_LIST", "TREASURE_STRENGTH_SELECT", "USER_EQUIP"}},
       {"RefineTreasure",
        502,
@@ -293,7 +270,6 @@ std::vector<Exchange> GoodsExchange::all() {
        },
        {"silver: 900", "item 71: 2", "item 73: 1"},
        {},
-       {"507"},
        {"TREASURE_REFINE_RESULT"}},
       {"DressTreasure",
        503,
@@ -301,7 +277,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, card(2, 10, 2, 2), 500); },
        {},
        {"treasure 41: on 0 +0", "treasure 42: on 2 +0"},
-       {"507"},
        {"HERO_ONE_EQUIP", "TREASURE_LIST"},
        {"propertyChange 101=30", "bag"},
        true},
@@ -311,7 +286,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, card(2, 10, 2, 2), 500); },
        {},
        {"treasure 41: on 0 +0"},
-       {"507"},
        {"TREASURE_LIST"},
        {"propertyChange 101=-50", "7006"}},
       {"CompoundTreasure",
@@ -320,7 +294,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, gear<Treasure>(43, 200)); },
        {"treasure 43: on 0 +0"},
        {"chips 51: gone", "chips 52: 1"},
-       {"509"},
        {"TREASURE_CHIP_COMPOUND"}},
 
       {"HuntTen",
@@ -332,7 +305,6 @@ std::vector<Exchange> GoodsExchange::all() {
        },
        {"silver: 10", "soul 63: on 0 at 0 +0"},
        {},
-       {},
        {"MUHON_LIST", "MUHON_HUNT_INFO", "MUHON_CHIP_COUNT"},
        {"soulTenResult"}},
       {"ExchangeSoul",
@@ -341,7 +313,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, 3, gear<Muhon>(63, 302)); },
        {"soul 63: on 0 at 0 +0"},
        {},
-       {},
        {"MUHON_LIST", "MUHON_CHIP_COUNT"}},
       {"FeedSoul",
        2105,
@@ -349,7 +320,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, gear<Muhon>(61, 300, 2, 4), 500, list()); },
        {"soul 61: on 2 at 1 +4"},
        {"soul 62: gone"},
-       {"2107"},
        {"MUHON_LIST"}},
       {"DressSoul",
        2106,
@@ -357,7 +327,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, 500, list()); },
        {},
        {"soul 61: on 0 at 0 +0", "soul 62: on 2 at 1 +0"},
-       {"2107"},
        {"MUHON_LIST"},
        {"bag", "propertyChange 102=4"},
        true},
@@ -370,7 +339,6 @@ std::vector<Exchange> GoodsExchange::all() {
        },
        {"item 71: 2", "silver: 1250", "soul 63: on 0 at 0 +0"},
        {},
-       {"1004"},
        {"ITEM_LIST", "USE_ITEM", "GET_ITEM"},
        {"goodsReceived 2_2_250 9_302_1", "9008 60energy"}},
       {"SellCoupons",
@@ -378,7 +346,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { ItemRequests::sellItems({72}); },
        [] { return list(0, 1300, list(count(72, 0))); },
        {"silver: 1300", "item 72: gone"},
-       {},
        {},
        {"ITEM_LIST"},
        {"38 300silver"}},
@@ -388,7 +355,6 @@ std::vector<Exchange> GoodsExchange::all() {
        [] { return list(0, bundle({makeAttribute(1, 110)})); },
        {},
        {"gold: 110", "reward 2: gone"},
-       {"321 waits"},
        {"RECEIVE_REWARD_CENTER"},
        {"goodsReceived 2_1_10"}},
   };
@@ -413,11 +379,10 @@ TEST_P(GoodsExchange, InTime) {
   EXPECT_THAT(sent(), IsEmpty());
 }
 
-TEST_P(GoodsExchange, LateStoresWhatItTellsAndListsTheRest) {
+TEST_P(GoodsExchange, ASecondAnswerStoresWhatItTells) {
   const Exchange& exchange = GetParam();
   connector->answer(exchange.cmd, exchange.fields());
   EXPECT_THAT(changes(), UnorderedElementsAreArray(exchange.always));
-  EXPECT_EQ(sent(), exchange.listedLate);
   EXPECT_FALSE(pages::bag.shown());
 }
 

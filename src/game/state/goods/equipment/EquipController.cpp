@@ -112,7 +112,7 @@ void EquipController::EQUIP_REFINE(const Answer& answer) {
   setPower(answer.integer(5));
   storeWearers(answer.records<Hero>(6));
 
-  const auto refine = sentElseList<EquipRequests::Refine>(answer, {EquipCmd::LIST_USER_EQUIP_BAG});
+  const auto refine = answer.sent<EquipRequests::Refine>();
   // The answer holds no piece, and the screen that would move it on may have been left.
   if (refine && refine->refused.expired()) requestQuietly(EquipCmd::LIST_USER_EQUIP_BAG);
   if (!refine || refine->grade != RefineType::ADVANCED) return;
@@ -124,8 +124,7 @@ void EquipController::EQUIP_UPLEVEL(const Answer& answer) {
   if (!succeededElseTell<EquipRequests::Upgrade>(answer)) return;
   const Ref<EquipModel> model = EquipModel::getInstance();
   setSilver(answer.integer(1));
-  const auto upgrade =
-      sentElseList<EquipRequests::Upgrade>(answer, {EquipCmd::LIST_USER_EQUIP_BAG});
+  const auto upgrade = answer.sent<EquipRequests::Upgrade>();
   if (const Ref<UserEquip> equip = upgrade ? model->getEquip(upgrade->equipId) : nullptr) {
     const Ref<UserEquip> before = make<UserEquip>(*equip);
     ++equip->ranks;
@@ -143,7 +142,7 @@ void EquipController::EQUIP_CHIP_COMPOUND(const Answer& answer) {
     model->updateUserEquip(equip);
     OpenPageUtil::openEquipInfoWin(equip->id, equip->baseId);
   }
-  const auto compound = sentElseList<EquipRequests::Compound>(answer, {EquipCmd::LIST_EQUIP_CHIP});
+  const auto compound = answer.sent<EquipRequests::Compound>();
   if (!compound) return;
   model->spendChips(compound->chipId, compound->need);
   if (model->hasCompoundEquip()) return;
@@ -154,7 +153,7 @@ void EquipController::EQUIP_CHIP_COMPOUND(const Answer& answer) {
 void EquipController::USER_DRESS_EQUIP(const Answer& answer) {
   constexpr int PutOn = 10009;
   if (!answer.succeeded()) return;
-  const auto dress = sentElseList<EquipRequests::Dress>(answer, {EquipCmd::LIST_USER_EQUIP_BAG});
+  const auto dress = answer.sent<EquipRequests::Dress>();
   if (dress) {
     const Equips replaced = setWearer(dress->replacedId, 0);
     floatChange(
@@ -171,8 +170,7 @@ void EquipController::USER_DISBOARD_EQUIP(const Answer& answer) {
   constexpr int TakenOff = 10010;
   if (!answer.succeeded()) return;
   HeroModel::instance()->updateHeroAndFates({answer.record<Hero>(1)});
-  if (auto takeOff =
-          sentElseList<EquipRequests::TakeOff>(answer, {EquipCmd::LIST_USER_EQUIP_BAG})) {
+  if (auto takeOff = answer.sent<EquipRequests::TakeOff>()) {
     floatChange(EquipUtil::getEquipsChangeProperty(setWearer(takeOff->equipId, 0), {}));
     BattleModel::instance()->updateHeroEquipWithoutBack();
   }
@@ -186,8 +184,7 @@ void EquipController::ONE_KEY_EQUIPMENT(const Answer& answer) {
                       answer.records<Treasure>(5), answer.records<Muhon>(4)};
   const int silver = answer.integer(3);
   floatOutfit(outfit);
-  const auto oneKey = sentElseList<EquipRequests::OneKey>(
-      answer, {EquipCmd::LIST_USER_EQUIP_BAG, TreasureCmd::LIST_TREASURE, MuhonCmd::LIST_MUHON});
+  const auto oneKey = answer.sent<EquipRequests::OneKey>();
   if (!oneKey) {
     storeOutfit(outfit, silver);
   } else if (oneKey->kind == OneKeyType::ONE_KEY_EQUIP) {

@@ -102,8 +102,7 @@ void HeroController::HERO_STRENGTH_1(const Answer& answer) {
   if (!answer.succeeded()) return request(HeroCmd::LIST_HEROS);
   const Ref<HeroModel> heroes = HeroModel::instance();
   setSilver(answer.integer(2));
-  if (auto feed = sentElseList<HeroRequests::Feed>(answer, {HeroCmd::LIST_HEROS}))
-    heroes->removeHero(feed->foodIds);
+  if (auto feed = answer.sent<HeroRequests::Feed>()) heroes->removeHero(feed->foodIds);
   heroes->updateHeroInfos(answer.record<Hero>(1));
   heroes->updateStrengthRoleResp();
   setPower(answer.integer(3));
@@ -149,7 +148,7 @@ void HeroController::HERO_WUXING_STRENG(const Answer& answer) {
 void HeroController::HERO_COMBINE(const Answer& answer) {
   if (!answer.succeeded()) return request(HeroCmd::LIST_HEROCLIPS);
   const Ref<HeroModel> heroes = HeroModel::instance();
-  if (auto combine = sentElseList<HeroRequests::Combine>(answer, {HeroCmd::LIST_HEROCLIPS})) {
+  if (auto combine = answer.sent<HeroRequests::Combine>()) {
     heroes->removeHeroChip(Ids{combine->chipId});
   }
   if (const Ref<Hero> hero = answer.record<Hero>(1)) {
@@ -161,9 +160,7 @@ void HeroController::HERO_COMBINE(const Answer& answer) {
 
 void HeroController::CHANGE_FIGHT_HERO(const Answer& answer) {
   if (!answer.succeeded() || answer.isPush()) return;
-  const auto change = sentElseList<HeroRequests::ChangeFightHero>(
-      answer, {HeroCmd::LIST_HEROS, EquipCmd::LIST_USER_EQUIP_BAG, TreasureCmd::LIST_TREASURE,
-               MuhonCmd::LIST_MUHON});
+  const auto change = answer.sent<HeroRequests::ChangeFightHero>();
   if (change) takeOverSlot(*change);
   HeroModel::instance()->updateHeroAndFates(answer.records<Hero>(1));
   if (change && pages::heroPicker.shown()) SceneMgr::instance().back();
@@ -174,7 +171,7 @@ void HeroController::CHANGE_FIGHT_HERO(const Answer& answer) {
 
 void HeroController::CHANGE_POSITON(const Answer& answer) {
   if (!answer.succeeded()) return;
-  const auto change = sentElseList<HeroRequests::ChangePosition>(answer, {HeroCmd::LIST_HEROS});
+  const auto change = answer.sent<HeroRequests::ChangePosition>();
   if (change) placeOnGrid(change->heroIds);
   BattleModel::instance()->battleHeroChange();
   setPower(answer.integer(1));
@@ -193,7 +190,7 @@ void HeroController::LOAD_ZHENFA_INFO(const Answer& answer) {
 void HeroController::ZHENFA_CARD_OPEN(const Answer& answer) {
   if (!answer.succeeded()) return;
   payWith(answer.records<AttributeVO>(1), "五行阵法开启");
-  const auto open = sentElseList<HeroRequests::OpenCard>(answer, {HeroCmd::LOAD_ZHENFA_INFO});
+  const auto open = answer.sent<HeroRequests::OpenCard>();
   HeroModel::instance()->updateDataElementsOpen();
   if (!open) return;
   HeroModel::instance()->addOpenElements({open->cardId});
@@ -202,7 +199,7 @@ void HeroController::ZHENFA_CARD_OPEN(const Answer& answer) {
 
 void HeroController::ZHENFA_CARD_SETTING(const Answer& answer) {
   if (!answer.succeeded()) return;
-  if (auto set = sentElseList<HeroRequests::SetCards>(answer, {HeroCmd::LOAD_ZHENFA_INFO})) {
+  if (auto set = answer.sent<HeroRequests::SetCards>()) {
     const int before = ElementsUtil::joinAttackDamage();
     HeroModel::instance()->setElementsIds(set->cardIds);
     PropertyChangeUtil::heroElementsUp(before, ElementsUtil::joinAttackDamage());

@@ -11,7 +11,6 @@
 #include "game/state/player/UserModel.h"
 #include "game/state/shop/ShopModel.h"
 #include "net/commands/BagCmd.h"
-#include "net/commands/ShopCmd.h"
 
 namespace game {
 
@@ -74,8 +73,6 @@ void ItemController::USE_ITEM(const Answer& answer) {
   if (auto use = answer.sent<ItemRequests::Use>()) {
     tellAttributeGained(*use);
     countCouponPurchase(*use);
-  } else {
-    requestQuietly(ShopCmd::PERSON_BUY_INFO);  // it may have been a coupon
   }
   bag->setUseItem(consumed.empty() ? std::nullopt : std::optional(consumed));
   if (!gained) return;
@@ -112,7 +109,7 @@ void ItemController::LIST_REWARD_CENTER(const Answer& answer) {
 void ItemController::RECEIVE_REWARD_CENTER(const Answer& answer) {
   const Ref<ItemModel> bag = ItemModel::instance();
   const auto claim = answer.sent<ItemRequests::Claim>();
-  if (!claim) return request(BagCmd::LIST_REWARD_CENTER);  // the first answer has brought the goods
+  if (!claim) return;  // the first answer has brought the goods
   bag->openClaims.erase(claim->entryId);
   if (answer.succeededQuietly())
     bag->giftCenterRewards.add(GetItemMgr::receive(answer.record<RewardsVO>(1)));

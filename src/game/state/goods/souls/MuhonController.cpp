@@ -89,8 +89,7 @@ void MuhonController::STRENG_MUHON(const Answer& answer) {
     model->updateMuhon({muhon});
     model->strengthMuhon = muhon;
   }
-  if (auto fed = sentElseList<MuhonRequests::Strengthen>(answer, {MuhonCmd::LIST_MUHON}))
-    model->removeMuhonByIds(fed->foodIds);
+  if (auto fed = answer.sent<MuhonRequests::Strengthen>()) model->removeMuhonByIds(fed->foodIds);
   model->updateMuhonList();
   setPower(answer.integer(2));
   storeWearers(answer.records<Hero>(3));
@@ -98,7 +97,7 @@ void MuhonController::STRENG_MUHON(const Answer& answer) {
 
 void MuhonController::EQUIP_MUHON(const Answer& answer) {
   if (!answer.succeeded()) return;
-  if (auto dress = sentElseList<MuhonRequests::Dress>(answer, {MuhonCmd::LIST_MUHON})) {
+  if (auto dress = answer.sent<MuhonRequests::Dress>()) {
     const Muhons replaced = setBearer(dress->replacedId, 0, 0);
     const Muhons worn = setBearer(dress->muhonId, dress->heroId, dress->position);
     listIfSlotIsShared(MuhonModel::instance()->getHeroMuhonById(dress->heroId),

@@ -62,8 +62,7 @@ void TreasureController::TREASURE_STRENG(const Answer& answer) {
   }
   storeTotals(answer.records<AttributeVO>(2));
   model->clearStrengthTreasure(true);
-  if (auto fed = sentElseList<TreasureRequests::Strengthen>(answer, {TreasureCmd::LIST_TREASURE}))
-    model->deleteTreasure(fed->foodIds);
+  if (auto fed = answer.sent<TreasureRequests::Strengthen>()) model->deleteTreasure(fed->foodIds);
   storeWearers(answer.records<Hero>(3));
 }
 
@@ -75,7 +74,7 @@ void TreasureController::TREASURE_REFINE(const Answer& answer) {
   setPower(answer.integer(4));
   storeWearers(answer.records<Hero>(5));
   // The answer holds no treasure: the screen that asked moves it on by one step.
-  const auto refine = sentElseList<TreasureRequests::Refine>(answer, {TreasureCmd::LIST_TREASURE});
+  const auto refine = answer.sent<TreasureRequests::Refine>();
   if (!refine) return;
   if (refine->refused.expired()) return requestQuietly(TreasureCmd::LIST_TREASURE);  // it was left
   TreasureModel::getInstance()->saveRefineSult(answer.cmd(), 1);
@@ -83,7 +82,7 @@ void TreasureController::TREASURE_REFINE(const Answer& answer) {
 
 void TreasureController::USER_DRESS_TREASURE(const Answer& answer) {
   if (!answer.succeeded()) return;
-  const auto dress = sentElseList<TreasureRequests::Dress>(answer, {TreasureCmd::LIST_TREASURE});
+  const auto dress = answer.sent<TreasureRequests::Dress>();
   if (dress) {
     const Treasures replaced = setOwner(dress->replacedId, 0);
     floatChange(TreasureUtil::getTreasuresChangeProperty(
@@ -100,8 +99,7 @@ void TreasureController::USER_DISBOARD_TREASURE(const Answer& answer) {
   if (!answer.succeeded()) return;
   HeroModel::instance()->updateHeroAndFates({answer.record<Hero>(1)});
   setPower(answer.integer(2));
-  const auto takeOff =
-      sentElseList<TreasureRequests::TakeOff>(answer, {TreasureCmd::LIST_TREASURE});
+  const auto takeOff = answer.sent<TreasureRequests::TakeOff>();
   if (!takeOff) return;
   TipsView::showTips(textOf(TakenOff));
   floatChange(TreasureUtil::getTreasuresChangeProperty(setOwner(takeOff->treasureId, 0), {}));
@@ -110,8 +108,7 @@ void TreasureController::USER_DISBOARD_TREASURE(const Answer& answer) {
 void TreasureController::TREASURE_CHIP_COMPOUND(const Answer& answer) {
   if (!answer.succeeded()) return;
   const Ref<TreasureModel> model = TreasureModel::getInstance();
-  if (auto compound =
-          sentElseList<TreasureRequests::Compound>(answer, {TreasureCmd::LIST_TREASURECHIP})) {
+  if (auto compound = answer.sent<TreasureRequests::Compound>()) {
     RobModel::instance()->updateConfig = compound->config;
     model->updateChipCompound(compound->config->id);
   }
