@@ -101,7 +101,6 @@ void TowerController::selectTempAttributeHandler(const Answer& answer) {
   }
   const Ref<TowerModel> model = TowerModel::instance();
   model->setPlayerTower(answer.record<PlayerTower>(1));
-  model->isStartBonusChosen = true;
   if (choice) model->addBonus(choice->key, choice->percent);
   model->updateSelectTempAttribute();
 }

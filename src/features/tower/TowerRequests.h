@@ -20,7 +20,9 @@ struct BonusChoice {
   Callback<> refused;
 };
 
+/// Whoever goes on without the starting bonus is not asked again: after a login it may be spent.
 inline void chooseBonus(const BonusChoice& choice) {
+  TowerModel::instance()->isStartBonusChosen = true;
   requestWith(choice, TowerCmd::SELECT_TEMP_ATTRIBUTE,
               TowerUtil::findTowerAttributeIndexByKey(choice.key));
 }

@@ -43,10 +43,13 @@ TEST_F(HallWheel, TheRankingListsThePlayerAsSoonAsTheScoreSuffices) {
 
 TEST_F(HallWheel, TheButtonIsPaleOnceNoSpinIsLeft) {
   openWheel();
-  for (int spins = 0; spins < 50; spins += 10)
-    play(
-        "lit onceBtn \n server wheel-results 10 \n tap onceBtn \n rest 10s \n tap "
-        "RankTurnTableTenWin/okBtn");
+  for (int spins = 0; spins < 50; spins += 10) {
+    play(R"(lit onceBtn
+            server wheel-results 10
+            tap onceBtn
+            rest 10s
+            tap RankTurnTableTenWin/okBtn)");
+  }
   play("wait \"50/50\" \n pale onceBtn");
 }
 

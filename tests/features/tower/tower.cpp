@@ -48,11 +48,23 @@ TEST_F(Tower, BonusesThatCannotBePaidArePassedBy) {
 }
 
 TEST_F(Tower, TheStartingBonusIsAskedForOnceAndHoldsNobody) {
-  play(
-      "open tower \n tap fight \n tap blood \n wait fight1 \n tap back \n tap fight \n wait "
-      "fight1");
-  play("login veteran \n open tower \n tap fight");  // it may still be open
-  play("tap atk \n tap 确定 \n wait TowerFightView");
+  play(R"(open tower
+          tap fight
+          tap blood
+          wait fight1
+          tap back
+          tap fight
+          wait fight1
+          # A login does not tell that it is spent
+          login veteran
+          open tower
+          tap fight
+          tap atk
+          tap 确定
+          wait fight1
+          tap back
+          tap fight
+          wait fight1)");
   EXPECT_EQ(textAt("bloodPer"), "12%");
   EXPECT_EQ(textAt("attackPer"), "0%");
 }
@@ -60,11 +72,19 @@ TEST_F(Tower, TheStartingBonusIsAskedForOnceAndHoldsNobody) {
 TEST_F(Tower, ItsButtonIsPaleOnceTheLastRunHasEnded) {
   play("open tower");
   for (int runs = constant(ConstantType::TOWER_CHALLENGE_TIMES); runs > 0; --runs) {
-    play(
-        "lit fight \n tap fight \n tap blood \n wait fight1 \n tap back \n lit fight \n tap fight");
-    play(
-        "server tower-lose \n tap fight1 \n tap skipBtn \n tap ok \n tap reFight \n wait "
-        "TowerMainView");
+    play(R"(lit fight
+            tap fight
+            tap blood
+            wait fight1
+            tap back
+            lit fight
+            tap fight
+            server tower-lose
+            tap fight1
+            tap skipBtn
+            tap ok
+            tap reFight
+            wait TowerMainView)");
   }
   play("wait 今日剩余：0次 \n pale fight \n clock +1d \n lit fight");
 }
