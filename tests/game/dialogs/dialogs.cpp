@@ -155,6 +155,12 @@ TEST_F(Dialogs, TheGoldWindowOffersNoLevelBeyondTheHighest) {
   }
 }
 
+TEST_F(Dialogs, TheGoldWindowPromisesThePackOfTheRechargePage) {
+  play("open goldShortage");
+  const std::string first = textAt("ErrorGoldView/pack/nameTF");
+  play("tap charge \n wait ChargeMainView/pack/" + first);
+}
+
 TEST_F(Dialogs, TheEnergyWindowFollowsPurchasesUpToTheLimit) {
   const auto row = LocalDataMgr::getCfg<MallConfig>(4002, "baseId");
   const int owned = ItemModel::instance()->getItemCountByBaseId(4002);
