@@ -61,6 +61,9 @@ set_tests_properties(walks_open_every_page PROPERTIES FIXTURES_REQUIRED walks
 foreach(name campaign estateCards shop)
   walk_test(days_${name} walk --days ${name})
 endforeach()
+# What a player sends again; `tools/soak lost` loses every answer.
+walk_test(lost_purchase walk --lost BUY_VIP_GIFTBAG shop)
+walk_test(lost_souls walk --lost STRENG_MUHON souls)
 walk_test(random_veteran walk --random 3 --faulty)
 walk_test(random_late walk --random 2 --late)
 walk_test(random_newcomer walk --random 2 --faulty --as newcomer)

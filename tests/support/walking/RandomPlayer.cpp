@@ -59,7 +59,7 @@ void RandomPlayer::play() {
     const bool strayed = done % stay == 0 || (done % Round == 0 && !_walker.isLoggedIn());
     if (strayed && done < _plan.steps && _plan.after.empty()) begin();
   }
-  if (_plan.days && !_losesAnswers && _walker.isLoggedIn()) step("anew");
+  if (_plan.days && _walker.isLoggedIn()) step("anew");
 }
 
 void RandomPlayer::begin() {
@@ -80,11 +80,13 @@ bool RandomPlayer::isAskedToSendAgain() const {
 
 void RandomPlayer::endRound() {
   if (std::exchange(_faulted, false)) step("mend");
-  if (_plan.late) step("rest 13s");  // until the second answers have come
-  while (_plan.late && isAskedToSendAgain()) step("tap 重发");
+  if (_plan.late || _losesAnswers) {
+    step("rest 16s");  // until all answers have come that will
+    while (isAskedToSendAgain()) step("tap 重发"), step("rest 16s");
+  }
   step("settle");
   step("leave");
-  if (!_losesAnswers) step("agree");
+  step("agree");
 }
 
 void RandomPlayer::changeFaults() {

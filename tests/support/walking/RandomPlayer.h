@@ -8,8 +8,8 @@
 namespace walking {
 
 /// Taps what can be tapped, drags, types, presses back and lets the clock jump, all from a seed.
-/// With an odd seed a faulty server also loses answers; in all other runs the client must own what
-/// the server says. Every step is written down before it is played, so that even a crash leaves its
+/// With an odd seed a faulty server also loses answers. Every 30 steps the client must own what the
+/// server says. Every step is written down before it is played, so that even a crash leaves its
 /// walk.
 class RandomPlayer {
  public:
