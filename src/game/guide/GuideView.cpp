@@ -15,6 +15,19 @@ bool isHidden(const Node& node) {
   return !node.visible() || (node.parent() && isHidden(*node.parent()));
 }
 
+bool holdsButton(const Node& node) {
+  const auto* container = dynamic_cast<const Container*>(&node);
+  if (!container) return false;
+  return std::ranges::any_of(container->children(), [](const Ref<Node>& child) {
+    return child.as<ButtonBase>() || holdsButton(*child);
+  });
+}
+
+/// A row may be handed over for the button in it: a tap beside that does nothing.
+const char* useOf(const Node& control) {
+  return holdsButton(control) ? ClickEvent::BUTTON_CLICK : PointerEvent::Click;
+}
+
 Point middleOf(const Rect& area) {
   return {area.x + area.width / 2, area.y + area.height / 2};
 }
@@ -54,12 +67,13 @@ void GuideView::build() {
 void GuideView::initBackGround(const Ref<Node>& control) {
   if (const Ref<Node> former = _control.lock()) {
     former->off(Event::AddedToStage, {this, &GuideView::layout});
-    former->off(PointerEvent::Click, {this, &GuideView::used});
+    for (const char* use : {PointerEvent::Click, ClickEvent::BUTTON_CLICK})
+      former->off(use, {this, &GuideView::used});
   }
   _control = control;
   releaseLists();
   _idleFrames.reset();
-  control->on(PointerEvent::Click, {this, &GuideView::used});
+  control->on(useOf(*control), {this, &GuideView::used});
   if (!control->stage()) control->on(Event::AddedToStage, {this, &GuideView::layout});
   layout();
 }

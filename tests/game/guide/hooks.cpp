@@ -199,6 +199,16 @@ TEST_F(OtherLesson, RobsARobot) {
   EXPECT_LT(playerHas(PlayerAttributeKeys::NAI_LI), stamina);
 }
 
+TEST_F(OtherLesson, GivesWayOnlyWhereTheButtonOfARowRefuses) {
+  play("login veteran");
+  write({{"V8_5", "RobListPage"}});
+  play("open plunder \n tap RobChipItemBox/0 \n tap robBtn \n wait GuideView");
+  play("tap RobTargetRender/nameTF \n rest 2s");  // does nothing, and must not end the lesson
+  EXPECT_TRUE(GuideMgr::instance().isGuideing());
+  play("fault RobCmd::ROB refused \n tap RobTargetRender/robBtn \n rest 2s");
+  EXPECT_FALSE(GuideMgr::instance().isGuideing());
+}
+
 TEST_F(OtherLesson, MakesATreasureOfItsChips) {
   play("login veteran \n server give 8_5516_1 \n login veteran");
   const int owned = TreasureModel::getInstance()->getTreasureCount();
