@@ -1,7 +1,7 @@
 #include "features/login/RandomNameUtil.h"
 
 #include "core/utilities/Split.h"
-#include "data/tables/ForbidWordMgr.h"
+#include "game/state/player/UserUtil.h"
 #include "runtime/devices/Device.h"
 
 namespace features::login {
@@ -33,7 +33,7 @@ std::string RandomNameUtil::randomName(int sex) {
   for (int draw = 0; draw < MostDraws; ++draw) {
     std::string name = anyOf(surnames);
     name += anyOf(givenNames);
-    if (!ForbidWordMgr::instance().hasForbid(name)) return name;
+    if (!game::UserUtil::isForbiddenName(name)) return name;
   }
   return "";
 }

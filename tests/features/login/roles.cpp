@@ -65,7 +65,7 @@ TEST_F(RoleCreation, ARoleIsPlayedAlsoWhenTheAnswerToItsCreationWasLost) {
 
 TEST_F(RoleCreation, RandomNamesAvoidForbiddenWordsAndEndWithTheScene) {
   const auto names = LocalDataMgr::getAllCfgsByName<RandomNameCfg>().front();
-  names->surname = "官 \n\t云";
+  names->surname = "官 \n\t云 _";
   names->maleName = "方";
   names->femaleName = "裳";
   for (int draw = 0; draw < 20; ++draw) EXPECT_EQ(RandomNameUtil::randomName(), "云方");
