@@ -152,10 +152,12 @@ bool playLosing(const std::string& walk, const Options& options) {
   if (options.lost != "each") return playWithout(Words::command(options.lost), walk, options);
   const std::string name = fs::path(walk).stem().string() + "-lost";
   const fs::path list = picturesOf(name) / "commands.txt";
-  bool passed = playApart(name, options, [&](Walker& walker) {
+  const bool isSound = playApart(name, options, [&](Walker& walker) {
     std::ofstream stream(list);
     for (int cmd : commandsOf(walker, walk)) stream << cmd << "\n";
   });
+  if (!isSound) return std::cout << "FAILED: " << walk << " with every answer\n", false;
+  bool passed = true;
   std::ifstream commands(list);
   for (int cmd; commands >> cmd;) passed &= playWithout(cmd, walk, options);
   return passed;
