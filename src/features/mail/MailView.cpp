@@ -1,5 +1,7 @@
 #include "features/mail/MailView.h"
 
+#include <set>
+
 #include "features/mail/MailBaseItemComp.h"
 #include "game/state/Pages.h"
 #include "game/state/player/StateType.h"
@@ -57,7 +59,9 @@ void MailView::showMails() {
   const std::vector<Ref<Mail>> mails = MailModel::ins()->getMailArr(_kind);
   _rows->destroy();
   double top = 0;
+  std::set<double> shown;
   for (const Ref<Mail>& mail : mails) {
+    if (!shown.insert(mail->id).second) continue;
     const Ref<MailBaseItemComp> row = MailCompCreateFactory::CreateComp(mail);
     if (!row) continue;
     row->setY(top);

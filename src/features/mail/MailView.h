@@ -26,7 +26,7 @@ class MailView : public BackdropScene, public ICareData {
   const Ref<View> _content = make<View>(), _rows = make<View>();
   Ref<VScroller> _scroller;
   int _kind = MailType::TOTAL;
-  int _shownCount = 0;  // also of mails that have no row
+  int _shownCount = 0;  // also of mails that have no row, and of those that came twice
 };
 
 }  // namespace features::mail

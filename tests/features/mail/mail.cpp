@@ -14,14 +14,9 @@ using Mailbox = support::GameTest;
 
 TEST_F(Mailbox, OffersMoreWhilePagesBringMails) {
   std::vector<int> pages{9, 10, 4, 0}, asked;
-  int id = 0;
   gameServer().answers[MailCmd::LIST_MAIL_INFOS] = [&](server::Request& request) {
     auto page = make<List>();
-    for (int i = 0; i < pages.at(asked.size()); ++i) {
-      const auto mail = make<Mail>();  // without a row
-      mail->id = ++id;
-      page->push(mail);
-    }
+    for (int i = 0; i < pages.at(asked.size()); ++i) page->push(make<Mail>());  // without a row
     asked.push_back(request.integer(1));
     return list(0, page);
   };
@@ -31,19 +26,29 @@ TEST_F(Mailbox, OffersMoreWhilePagesBringMails) {
   EXPECT_THAT(asked, testing::ElementsAre(0, 0, 10, 14));
 }
 
-TEST_F(Mailbox, ShowsNoMailTwiceWhenOthersComeBetweenItsPages) {
-  const auto page = [](int newest, int oldest) {
-    std::vector<Ref<Mail>> mails;
-    for (int id = newest; id >= oldest; --id) mails.emplace_back(make<Mail>())->id = id;
-    return mails;
-  };
-  const Ref<MailModel> model = MailModel::ins();
-  model->update(MailType::TOTAL, page(20, 11));
-  model->update(MailType::TOTAL, page(12, 3));
-  std::vector<double> ids;
-  for (const Ref<Mail>& mail : model->getMailArr(MailType::TOTAL)) ids.push_back(mail->id);
-  EXPECT_EQ(ids.size(), 18u);
-  EXPECT_TRUE(std::ranges::is_sorted(ids, std::greater<>()));
+/// They move the older ones on by so many places.
+TEST_F(Mailbox, ShowsEveryMailOnceHoweverManyComeBetweenItsPages) {
+  constexpr int Mails = 25;
+  for (const auto& [arriving, pagesLeft] : {std::pair{3, 3}, {MailModel::LENGTH, 4}}) {
+    int newest = Mails;
+    gameServer().answers[MailCmd::LIST_MAIL_INFOS] = [&](server::Request& request) {
+      auto page = make<List>();
+      const int first = newest - request.integer(1);
+      for (int id = first; id > std::max(first - MailModel::LENGTH, 0); --id) {
+        const auto mail = make<Mail>();
+        mail->id = id;
+        mail->templateId = 1;
+        page->push(mail);
+      }
+      return list(0, page);
+    };
+    play("open mail \n wait MailBaseItemComp");
+    newest += arriving;
+    for (int i = 0; i < pagesLeft; ++i) play("scroll list to more \n tap more \n rest 500");
+    play("gone more");
+    EXPECT_EQ(sight().find("MailBaseItemComp").at(0)->parent()->children().size(), Mails);
+    play("open mainScene");
+  }
 }
 
 TEST_F(Mailbox, OnlyTheTabOfAllMailsMarksThemRead) {

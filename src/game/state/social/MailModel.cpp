@@ -47,10 +47,7 @@ Ref<MailModel> MailModel::ins() {
 }
 
 void MailModel::update(int type, const std::vector<Ref<Mail>>& page) {
-  std::vector<Ref<Mail>>& held = _mails[type];
-  for (const Ref<Mail>& mail : page) {
-    if (std::ranges::count(held, mail->id, &Mail::id) == 0) held.push_back(mail);
-  }
+  _mails[type].insert(_mails[type].end(), page.begin(), page.end());
   updateData({UpdateType::UPDATE_LIST_MAIL_INFOS});
 }
 

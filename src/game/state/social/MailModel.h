@@ -41,7 +41,7 @@ class MailModel : public Model {
   static Ref<MailModel> ins();
 
   void initHash() { _mails.clear(); }
-  /// A page may begin with mails that are held already: newer ones have moved them up.
+  /// A page may begin with mails that are held already: newer ones have moved them on.
   void update(int type, const std::vector<Ref<Mail>>& page);
   const std::vector<Ref<Mail>>& getMailArr(int type) { return _mails[type]; }
   void delMailByID(double id);
