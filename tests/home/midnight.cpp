@@ -14,19 +14,43 @@ TEST_F(OpenOverMidnight, LimitsAndPricesBecomeTheNewDays) {
   const struct {
     std::string page, before, after;
   } pages[] = {
-      {"open shop \n tap itemBtn \n tap 仙露/buyBtn \n tap add10Btn \n tap minusBtn \n tap okBtn "
-       "\n "
-       "leave \n tap 仙露/buyBtn",
-       "wait ShopBuyWin/goldTF/90",
-       "wait countTF/1 \n wait ShopBuyWin/goldTF/20 \n tap add10Btn \n wait countTF/8 \n tap okBtn "
-       "\n leave"},
-      {"open shop \n tap itemBtn \n tap quickBuyBtn \n tap 仙露/addBtn",
-       "wait QuickBuyWin/goldTF/0", "tap 仙露/addBtn \n wait QuickBuyWin/goldTF/20 \n leave"},
-      {"open escort \n tap transportBtn \n tap EscortWin/refreshBtn", "wait EscortWin/costTF/5",
-       "wait EscortWin/costTF/0 \n tap EscortWin/closeBtn"},
-      {"server alliance-levels 10 \n server alliance-fill 100 \n open alliance \n rest 1s \n tap "
-       "comBtn \n tap welfareBtn \n tap seekBtn \n rest 1s \n tap AllianceViceWelfareComp:1/addBtn",
-       "wait 今日可发放：0次", "wait 今日可发放：1次 \n wait AllianceViceWelfareComp:1/countTF/1"},
+      {R"(open shop
+          tap itemBtn
+          tap 仙露/buyBtn
+          tap add10Btn
+          tap minusBtn
+          tap okBtn
+          leave
+          tap 仙露/buyBtn)",
+       "wait ShopBuyWin/goldTF/90", R"(wait countTF/1
+                                       wait ShopBuyWin/goldTF/20
+                                       tap add10Btn
+                                       wait countTF/8
+                                       tap okBtn
+                                       leave)"},
+      {R"(open shop
+          tap itemBtn
+          tap quickBuyBtn
+          tap 仙露/addBtn)",
+       "wait QuickBuyWin/goldTF/0", R"(tap 仙露/addBtn
+                                       wait QuickBuyWin/goldTF/20
+                                       leave)"},
+      {R"(open escort
+          tap transportBtn
+          tap EscortWin/refreshBtn)",
+       "wait EscortWin/costTF/5", R"(wait EscortWin/costTF/0
+                                     tap EscortWin/closeBtn)"},
+      {R"(server alliance-levels 10
+          server alliance-fill 100
+          open alliance
+          rest 1s
+          tap comBtn
+          tap welfareBtn
+          tap seekBtn
+          rest 1s
+          tap AllianceViceWelfareComp:1/addBtn)",
+       "wait 今日可发放：0次", R"(wait 今日可发放：1次
+                                  wait AllianceViceWelfareComp:1/countTF/1)"},
   };
   for (const auto& [page, before, after] : pages) {
     play(page + "\n" + before);
@@ -36,10 +60,13 @@ TEST_F(OpenOverMidnight, LimitsAndPricesBecomeTheNewDays) {
 }
 
 TEST_F(OpenOverMidnight, DealtCardsLieStillAndStayChosen) {
-  play(
-      "open estateCards \n server next-deal 1_1_2_2_2|5_2_5_1_4 \n tap drawBtn \n wait changeBtn "
-      "\n "
-      "tap card2 \n wait card2/chosen \n clock 23:59:50");
+  play(R"(open estateCards
+          server next-deal 1_1_2_2_2|5_2_5_1_4
+          tap drawBtn
+          wait changeBtn
+          tap card2
+          wait card2/chosen
+          clock 23:59:50)");
   for (int second = 0; second < 45; ++second) play("rest 1s \n gone sticks");
   play("wait card2/chosen \n tap changeBtn \n wait costTF/10 \n gone card2/chosen");
 }
