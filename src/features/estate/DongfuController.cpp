@@ -147,8 +147,8 @@ void DongfuController::loadTreeAnew() {
 
 /// A refusal may mean that it was picked before, and the answer lost.
 void DongfuController::PICKORDISCARD_FRUIT(const Answer& answer) {
-  if (!answer.succeeded()) return loadTreeAnew();
   Managers::windows().close<DongfuFruitInfoWin>();
+  if (!answer.succeeded()) return loadTreeAnew();
   const std::optional<Harvest> harvest = answer.sent<Harvest>();
   if (const Ref<Fruit> next = answer.record<Fruit>(2); harvest && next) {
     replant(*harvest, next);

@@ -49,7 +49,7 @@ TEST_F(FruitTree, AFruitThatDoesNotGrowIsAskedForAtDoubledGaps) {
 TEST_F(FruitTree, APickWhoseAnswerWasLostLeavesNoDeadFruit) {
   play(
       "fault PICKORDISCARD_FRUIT never \n tap seed1 \n tap getBtn \n rest 11s \n mend \n tap 重发");
-  play("rest 4s \n leave \n wait seed5/timeTF");
+  play("rest 4s \n gone DongfuFruitInfoWin \n wait seed5/timeTF");
   std::vector<int> held = stages();
   EXPECT_EQ(held.size(), 5u);
   EXPECT_EQ(std::ranges::count(held, 5), 0) << "the ripe one was picked";

@@ -69,6 +69,7 @@ void UserController::regist() {
 }
 
 void UserController::fetchPlayersHandler(const Answer& answer) {
+  if (UserModel::getIns()->playerId != 0) return;  // it came twice
   std::vector<Ref<LoginVO>> players = answer.records<LoginVO>(0);
   if (!players.empty()) return UserUtil::requestLogin(players.front());
   pages::roleCreation.visit({.toHistory = false});
@@ -103,6 +104,7 @@ void UserController::accountLoginHandler(const Answer& answer) {
 }
 
 void UserController::getLoginMgr(const Answer& answer) {
+  if (_isInGame) return;  // it came twice, and would call the player away
   bool accepted = answer.succeeded();
   auto bundle = answer[1].as<LoginMsg>();
   if (!accepted || !bundle) return UserUtil::loginRefused();
@@ -120,6 +122,7 @@ void UserController::getLoginMgr(const Answer& answer) {
   user->updateState(answer.integer(5));
   // Energy and stamina were stored before their maxima, when nothing could recover yet.
   user->updateTime(bundle->energyRecoverTime, bundle->naiLiRecoverTime);
+  _isInGame = true;
   links().initGameMgrs();
 }
 

@@ -34,6 +34,8 @@ class UserController : public Controller {
   // The end of a connection
   void reconnectHandler(const Answer& answer);
   void pushOfflineHandler(const Answer& answer);
+
+  bool _isInGame = false;
 };
 
 }  // namespace game

@@ -60,6 +60,16 @@ TEST_F(Login, GoesOnWithoutTheHandlers) {
   LoginMsgUtil::handleMsg(9999, list(0));
 }
 
+TEST_F(Login, LetsThePlayerInOnceHoweverOftenItIsAnswered) {
+  logIn();
+  isIn = false;
+  links().requestPreData();
+  steps.run(500);
+  EXPECT_FALSE(isIn);
+  logIn();
+  EXPECT_FALSE(isIn);
+}
+
 /// The bundle brings energy and stamina before their maxima.
 TEST_F(Login, StartsTheRecovery) {
   player()->attributes[Keys::ENERGY] = 100;
