@@ -33,7 +33,8 @@ if(CCACHE)  # it compiles nothing where it can't write, as without a home
 endif()
 if(CCACHE AND NOT unusable)
   # The paths of a folder with a space stay absolute in the lists of dependencies, which other clones
-  # must not take over: without a base such a folder shares nothing.
+  # must not take over: without a base such a folder shares nothing. The namespace leaves behind what was
+  # shared before that.
   set(base ${CMAKE_SOURCE_DIR})
   if(base MATCHES " ")
     set(base "")
