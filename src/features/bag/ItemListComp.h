@@ -9,7 +9,7 @@ class ItemListComp : public StackListComp {
  public:
   explicit ItemListComp(const Skin& panel);
 
-  /// For the guide: brings the first stack of that item into view and holds the list there.
+  /// For the guide: brings the first stack of that item into view.
   Ref<Node> revealUseButton(int baseId);
 
  private:
