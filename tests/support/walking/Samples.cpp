@@ -1,6 +1,7 @@
 #include "support/walking/Samples.h"
 
 #include "game/state/rules/OpenPageUtil.h"
+#include "home/parts/MenuMgr.h"
 
 namespace walking {
 
@@ -54,6 +55,7 @@ void Samples::closeAll() {
     if (view && !view.as<Scene>()) Managers::guis().close(view);
   }
   Managers::alerts().close();
+  home::MenuMgr::instance().cleanPopMenuView();
   OpenPageUtil::openMainScene();
 }
 
