@@ -83,7 +83,11 @@ bool GameServer::run(const std::string& words) {
     if (found == feature.hooks.end()) continue;
     const OwnTables tables = useTables();
     Request request{rest, players.ofSession(_latestSession), players};
-    found->second(request);
+    try {
+      found->second(request);
+    } catch (const Refusal&) {
+      return false;
+    }
     sendPushes();
     return true;
   }

@@ -31,7 +31,7 @@ class GameServer : public runtime::Counted {
   void push(int cmd, const Ref<List>& fields = runtime::make<List>());
 
   /// Runs a hook of a feature for the player who sent the latest request, as "give 2_1_500". False
-  /// when no feature has a hook of that name.
+  /// when no feature has a hook of that name, or it is refused.
   bool run(const std::string& words);
   /// For whoever calls the players' operations from outside an answer: they need the tables.
   OwnTables useTables() { return OwnTables(_tables); }

@@ -95,10 +95,13 @@ Ref<ChatVO> lineOf(int index, int channel, const std::string& message) {
 
 // Chat
 
+using Room = std::pair<int, std::string>;  // a channel; and, of theirs, the alliance's name
+
 /// Where a player hears a channel: each alliance has a room of its own, and outsiders have none.
-std::string roomOf(Player& player, int channel) {
-  if (channel != ChannelType::ALLIANCE) return std::to_string(channel);
-  return player.state<Alliances>().ownId == 0 ? "" : allianceOf(player).name;
+std::optional<Room> roomOf(Player& player, int channel) {
+  if (channel != ChannelType::ALLIANCE) return Room{channel, ""};
+  if (player.state<Alliances>().ownId == 0) return {};
+  return Room{channel, allianceOf(player).name};
 }
 
 struct Channels {
@@ -107,18 +110,19 @@ struct Channels {
         lineOf(1, ChannelType::WORLD, "世界魔王每日都会现身，请各位少侠做好准备。");
     herald->playerId = 0;
     herald->playerName = "系统";
-    recent[std::to_string(ChannelType::WORLD)] = {
+    recent[{ChannelType::WORLD, ""}] = {
         herald, lineOf(5, ChannelType::WORLD, "十连出了两张橙卡[Gif9][Gif9]"),
         lineOf(6, ChannelType::WORLD, "第三章的首领怎么打？卡了一整天了[Gif32]有没有前辈指点一下")};
-    recent["蓬莱仙阁"] = {lineOf(0, ChannelType::ALLIANCE, "今天的捐献别忘了[Gif15]")};
+    recent[{ChannelType::ALLIANCE, "蓬莱仙阁"}] = {
+        lineOf(0, ChannelType::ALLIANCE, "今天的捐献别忘了[Gif15]")};
   }
-  std::map<std::string, ChatLines> recent;  // by room
+  std::map<Room, ChatLines> recent;
 };
 
 void announce(Request& request, const Ref<ChatVO>& line) {
-  const std::string room = roomOf(request.player, line->channel);
-  require(!room.empty(), NoAlliance);
-  ChatLines& recent = request.players.state<Channels>().recent[room];
+  const std::optional<Room> room = roomOf(request.player, line->channel);
+  require(room.has_value(), NoAlliance);
+  ChatLines& recent = request.players.state<Channels>().recent[*room];
   if (recent.size() >= ChatModel::MAX) recent.erase(recent.begin());
   recent.push_back(line);
   for (const Ref<Player>& hearer : request.players.all()) {
@@ -151,8 +155,8 @@ Ref<List> say(Request& request) {
 }
 
 Ref<List> recentMessages(Request& request) {
-  const std::string room = roomOf(request.player, request.integer(0));
-  return list(listOf(request.players.state<Channels>().recent[room]));
+  const std::optional<Room> room = roomOf(request.player, request.integer(0));
+  return list(room ? listOf(request.players.state<Channels>().recent[*room]) : list());
 }
 
 /// `server says CHANNEL TEXT`

@@ -93,6 +93,7 @@ TEST_F(World, LetsOnlyMembersTalkInAnAlliance) {
   const Ref<Player> speaker = create("a"), member = create("b"), outsider = create("c");
   for (const auto& player : {speaker, member}) {
     Alliances& alliances = player->state<Alliances>();
+    alliances.byId(2).name = std::to_string(ChannelType::WORLD);  // any name will do
     alliances.join(*player, alliances.byId(2));
   }
   const auto run = [&](int cmd, Player& player) {

@@ -347,7 +347,8 @@ void Walker::push(Words words) {
 }
 
 void Walker::hook(Words words) {
-  if (!server().run(words.rest())) throw Failure("the server has no hook " + words.take());
+  if (!server().run(words.rest()))
+    throw Failure("the server has no such hook, or refuses it: " + words.take());
   run(Reaction);
 }
 
