@@ -22,6 +22,9 @@ inline Goods item(int baseId, int count = 1) {
 /// From "kind_id_count|kind_id_count", so many times.
 Bundle bundleOf(const std::string& goods, int times = 1);
 
+/// A stage gives one with a new star only.
+bool isPack(const Goods& goods);
+
 Ref<AttributeVO> attributeOf(int key, int value);
 
 }  // namespace server

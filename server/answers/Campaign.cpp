@@ -155,11 +155,6 @@ Ref<RewardsVO> payWin(Player& player, const StageConfig& stage, int mode, Bundle
   return told;
 }
 
-/// A pack is given, not found.
-bool isPack(const Goods& goods) {
-  return goods.type == ItemType::ITEM && rowOf<ItemConfig>(goods.id)->mainType == ItemBigType::BOX;
-}
-
 /// A new star brings all of the stage's drops, any other win one of them in turn but no pack.
 Ref<RewardsVO> winStage(Player& player, const PointConfig& row, int mode) {
   Progress& progress = player.state<Progress>();

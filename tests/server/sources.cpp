@@ -99,8 +99,11 @@ class Sources : public support::TablesTest {
     if (row->mainType == ItemBigType::USE) add(given, {money(row->matchesId, 1)});
     if (row->mainType == ItemBigType::BOX) addDrop(given, row->actionValue);
   }
-  void addDrop(Given& given, int dropId) {
-    if (dropId != 0) add(given, bundleOf(rowOf<DropConfig>(dropId)->rewards));
+  void addDrop(Given& given, int dropId, bool (*isLeftOut)(const Goods&) = nullptr) {
+    if (dropId == 0) return;
+    Bundle drops = bundleOf(rowOf<DropConfig>(dropId)->rewards);
+    if (isLeftOut) std::erase_if(drops, isLeftOut);
+    add(given, drops);
   }
   template <class Row>
   void addColumn(int page, std::string Row::* goods) {
@@ -113,8 +116,8 @@ class Sources : public support::TablesTest {
 
   void addCampaign() {
     for (const auto& row : allRows<PointConfig>()) {
-      for (Given* given : {&stages[row->id], &pages[Ui::DUNGEON_NORMAL]})
-        addDrop(*given, row->dropId);
+      addDrop(pages[Ui::DUNGEON_NORMAL], row->dropId);
+      addDrop(stages[row->id], row->dropId, isPack);
     }
     for (const auto& row : allRows<EliteDungeonConfig>()) {
       for (Given* given : {&eliteStages[row->id], &pages[Ui::DUNGEON_ELITE]}) {
