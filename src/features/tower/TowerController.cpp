@@ -72,6 +72,7 @@ void TowerController::enterTowerHandler(const Answer& answer) {
   model->towerAttributeArr = answer.records<TowerAttribute>(1);
   model->attributeArr = answer.records<AttributeVO>(2);
   model->updateEnterTower();
+  requestQuietly(TowerCmd::GET_TOWER_INFO);  // only the record tells whether a run was used up
 }
 
 void TowerController::listTargetHandler(const Answer& answer) {

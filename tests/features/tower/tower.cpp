@@ -69,6 +69,11 @@ TEST_F(Tower, TheStartingBonusIsAskedForOnceAndHoldsNobody) {
   EXPECT_EQ(textAt("attackPer"), "0%");
 }
 
+TEST_F(Tower, ARunIsUsedUpWhenItBegins) {
+  play("open tower \n tap fight \n wait TowerAttributeView \n open trials");
+  play("wait item_3/countTxt/2");
+}
+
 TEST_F(Tower, ItsButtonIsPaleOnceTheLastRunHasEnded) {
   play("open tower");
   for (int runs = constant(ConstantType::TOWER_CHALLENGE_TIMES); runs > 0; --runs) {
