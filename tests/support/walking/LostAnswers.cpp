@@ -53,7 +53,8 @@ bool playLosing(Walker& walker, const std::string& walk, int cmd) {
     } else if (losesAnswer(walker, step, cmd)) {
       walker.run(TimeOut);
       if (Sight(walker.stage()).find("重发").empty()) continue;
-      walker.play("mend \n tap 重发 \n patience 3m \n settle \n leave \n rest 6s \n agree \n anew");
+      walker.play("mend \n tap 重发 \n patience 3m \n settle \n leave \n rest 6s \n agree");
+      walker.play("open campaignMap \n rest 5s \n anew");  // a chapter's way is lit up only once
       return true;
     }
   }

@@ -44,14 +44,14 @@ std::string wordsOf(const Node& node) {
 }
 
 /// The ticker, what a moment brings, caravans on their way, marks that go when their page is
-/// opened, and words that are said once.
+/// opened, words that are said once, and a pause of a minute.
 bool comesAndGoes(const std::string& path) {
   constexpr std::array Parts{"MainAnnounceView", "TipsView",
                              "onlineGift",       "EscortRole",
                              "MainPopMenuView",  "DialogueWin2",
                              "MainScene/task",   "MainMenuView/exeperience",
                              "MainScene/mail",   "LevelBoxRewardWin/info",
-                             "OnlineAwardView2"};
+                             "OnlineAwardView2", "LevelComp/atks"};
   return std::ranges::any_of(Parts, [&](const char* part) { return path.find(part) != path.npos; });
 }
 
