@@ -163,5 +163,10 @@ TEST_F(Plunder, TheGuideFindsItsControls) {
   EXPECT_EQ(shownTreasure(), "踏雪乌骓");
 }
 
+TEST_F(Plunder, AShieldHoldsWhoseAnswerWasLost) {
+  play("open plunder \n gone 免战中 \n fault AVOID_ROB_USE_ITEM never \n tap avoidBtn");
+  play("tap itemBox1 \n rest 11s \n fault AVOID_ROB_USE_ITEM refused \n tap 重发 \n wait 免战中");
+}
+
 }  // namespace
 }  // namespace features::plunder

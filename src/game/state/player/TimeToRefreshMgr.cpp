@@ -30,6 +30,7 @@
 #include "net/commands/HeroCmd.h"
 #include "net/commands/MuhonCmd.h"
 #include "net/commands/RechargeCmd.h"
+#include "net/commands/RobCmd.h"
 #include "net/commands/ShopCmd.h"
 #include "net/commands/TowerCmd.h"
 #include "net/commands/TreasureCmd.h"
@@ -68,7 +69,7 @@ constexpr int Always[] = {UserCmd::GET_BACK_RESOURCES, DungeonCmd::LOAD_DUNGEON_
 constexpr int OnceLoaded[] = {ActivityCmd::LOAD_ACTIVTY_INFO, ShopCmd::PERSON_BUY_INFO,
                               EscortCmd::LOAD_ESCORT_INFO,    DongfuCmd::LOAD_TREE_INFO,
                               DongfuCmd::LOAD_OFFERING_GUI,   DongfuCmd::GET_PLAYER_MAZE_INFO,
-                              DongfuCmd::GET_UNDERTOWN_INFO};
+                              DongfuCmd::GET_UNDERTOWN_INFO,  RobCmd::GET_ROB_INFO};
 
 /// Loaded by a page when it opens; one that is open must ask again.
 struct AskedByPage {
