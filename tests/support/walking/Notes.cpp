@@ -18,15 +18,19 @@ using Notes = std::map<std::pair<std::string, std::string>, Texts>;  // by path 
 /// They show what their sample makes up or picks from the bags, open where they were left, begin
 /// something, or are otherwise reached by an answer that tells what they show.
 bool isOnlyGiven(const std::string& page) {
-  static const std::set<std::string> Pages{
-      "allianceFinder", "bonusReward",       "changeEquip",    "changeSoul",    "chapterPassed",
-      "destinySkill",   "dialogue",          "equipInfo",      "friendMessage", "furnacePicker",
-      "goodsReceived",  "guideOverlay",      "guideTalk",      "heroPicker",    "hallRecruitResult",
-      "heroRankUp",     "heroReveal",        "lineup",         "plunder",       "itemInfo",
-      "otherLineup",    "powerCheck",        "propertyChange", "rules",         "rebirthResult",
-      "smeltResult",    "soulInfo",          "soulStrength",   "stageWon",      "soulTenResult",
-      "storyEffect",    "stageWonNoRewards", "strengthResult", "towerBonus",    "towerFight",
-      "towerReward",    "treasureInfo",      "whereToGet"};
+  static const std::set<std::string> Pages{"allianceFinder", "bonusReward",    "changeEquip",
+                                           "changeSoul",     "chapterPassed",  "destinySkill",
+                                           "dialogue",       "equipInfo",      "friendMessage",
+                                           "furnacePicker",  "goodsReceived",  "guideOverlay",
+                                           "guideTalk",      "heroPicker",     "hallRecruitResult",
+                                           "heroRankUp",     "heroReveal",     "lineup",
+                                           "plunder",        "plunderTargets", "itemInfo",
+                                           "otherLineup",    "powerCheck",     "propertyChange",
+                                           "rules",          "rebirthResult",  "smeltResult",
+                                           "soulInfo",       "soulStrength",   "stageWon",
+                                           "soulTenResult",  "storyEffect",    "stageWonNoRewards",
+                                           "strengthResult", "towerBonus",     "towerFight",
+                                           "towerReward",    "treasureInfo",   "whereToGet"};
   return Pages.contains(page);
 }
 
