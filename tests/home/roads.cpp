@@ -112,7 +112,7 @@ TEST_F(Roads, LeadToTheFrontAndBack) {
       {"eliteStage", "open whereToGet \n tap 精英副本/ok", "eliteStage"},
       {"whereToGet", "open dropStage \n open whereToGetChips", "whereToGet"},
       {"heroInfo", "open formation \n tap modelMC_0", "heroInfo"},
-      {"dropStage", "tap drops/cell \n open goldShortage \n tap pack/cell", "equipInfo"},
+      {"treasureInfo", "open goldShortage \n tap pack/cell", "treasureInfo"},
   };
   for (const auto& [from, steps, to] : ways) {
     SCOPED_TRACE(std::string(from) + ": " + steps);
