@@ -7,6 +7,7 @@
 
 #include "net/ByteArrayUtil.h"
 #include "net/Coders.h"
+#include "runtime/objects/Report.h"
 
 namespace net {
 

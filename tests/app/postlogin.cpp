@@ -17,7 +17,6 @@
 #include "net/CmdReqMgr.h"
 #include "net/SocketMgr.h"
 #include "runtime/devices/Loop.h"
-#include "runtime/text/TextField.h"
 #include "support/Alert.h"
 #include "support/Folders.h"
 #include "support/NotingConnector.h"
@@ -31,11 +30,8 @@ using namespace app;
 using core::make;
 using core::Managers;
 using core::Ref;
-using core::Value;
 using game::PlayerAttributeKeys;
 using game::UserModel;
-using runtime::Container;
-using runtime::TextField;
 using testing::ElementsAre;
 using testing::IsEmpty;
 

@@ -20,12 +20,10 @@ namespace {
 using namespace app;
 using core::make;
 using core::Managers;
-using core::Value;
 using runtime::Bytes;
 using runtime::Container;
 using runtime::File;
 using testing::ElementsAre;
-using testing::IsEmpty;
 using ui::AFlagType;
 
 constexpr const char* Offer = "发现新游戏内容，请您确认是否更新？";

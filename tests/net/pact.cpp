@@ -1,6 +1,6 @@
 #include "net/Pact.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "support/Errors.h"
 #include "support/Hex.h"
