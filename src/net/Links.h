@@ -10,9 +10,9 @@ struct Links {
   core::Link<void(const std::string& netMatters, bool atOnce)> showNetLoading{"showNetLoading"};
   core::Link<void()> removeNetLoading{"removeNetLoading"};
 
-  /// An answer comes after that to a later request: the totals in it may be old. One to a request
-  /// that was sent again tells nothing of what the other sending did.
-  core::Link<void(bool wasSentAgain)> answerOutdated{core::OptionalLink};
+  /// An answer comes after that to a later request: what it tells may be old. One to a request that
+  /// was sent again tells nothing of what the other sending did.
+  core::Link<void(int cmd, bool wasSentAgain)> answerOutdated{core::OptionalLink};
 
   /// A modal alert with a single button.
   core::Link<void(const std::string& content, core::Callback<> sure)> alert{"alert"};

@@ -54,7 +54,7 @@ void NetResponder::timeout(const Ref<SendPacket>& sendPkt) {
   }
 }
 
-Value NetResponder::respondRequest(int sn) {
+Value NetResponder::respondRequest(int cmd, int sn) {
   Ref<SendPacket> answered = _waiting.remove(sn);
   if (!answered) answered = takeTimeout(sn);
   Value clientData;
@@ -65,7 +65,7 @@ Value NetResponder::respondRequest(int sn) {
   const bool isOutdated = mayBeOutdated(sn), wasSentAgain = _repeated.contains(sn);
   if (answered) _repeated.insert(sn);
   if (answered && !isOutdated) _newestAnswered = sn;
-  if (isOutdated || wasSentAgain) links().answerOutdated(wasSentAgain);
+  if (isOutdated || wasSentAgain) links().answerOutdated(cmd, wasSentAgain);
   hideLoading();
   return clientData;
 }

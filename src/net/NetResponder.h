@@ -25,7 +25,7 @@ class NetResponder : public runtime::Counted, public core::IDestroy {
   void waitRespond(const Ref<SendPacket>& sendPkt);
   /// Something with this serial number has arrived: gives the client data of the request that it
   /// answers, late or not. That one need not be sent again; a second answer finds nothing.
-  Value respondRequest(int sn);
+  Value respondRequest(int cmd, int sn);
   void resendTimeouts();
 
   /// Tells the player that the device has no network; `sure` is called when that was read.

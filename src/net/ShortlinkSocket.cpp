@@ -106,7 +106,7 @@ void ShortlinkSocket::update() {
 
 void ShortlinkSocket::distribute(int cmd, int sn, const Ref<List>& data) {
   int type = sn < NetDataHub::MIN_REQUEST_SN ? MessageType::PUSH : MessageType::RECIEVE;
-  _receive(cmd, Message(type, data, _responder->respondRequest(sn)));
+  _receive(cmd, Message(type, data, _responder->respondRequest(cmd, sn)));
 }
 
 void ShortlinkSocket::destroy() {

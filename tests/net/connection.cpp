@@ -232,7 +232,7 @@ TEST_F(Connection, KeepsRequestsThatTimedOutToSendThemAgain) {
 
 TEST_F(Connection, TellsOfAnAnswerWhoseTotalsMayBeOld) {
   int outdated = 0;
-  net::links().answerOutdated = [&](bool) { ++outdated; };
+  net::links().answerOutdated = [&](int, bool) { ++outdated; };
   startServer();
   for (int i = 0; i < 4; ++i) send(Beat, "beat");
   constexpr bool ShowLoading = true;
@@ -248,7 +248,7 @@ TEST_F(Connection, TellsOfAnAnswerWhoseTotalsMayBeOld) {
 
 TEST_F(Connection, TellsOfEveryAnswerToARequestThatWasSentAgain) {
   std::vector<bool> told;
-  net::links().answerOutdated = [&](bool wasSentAgain) { told.push_back(wasSentAgain); };
+  net::links().answerOutdated = [&](int, bool wasSentAgain) { told.push_back(wasSentAgain); };
   startServer();
   send(Beat, "lost");
   steps.run(10100);

@@ -49,8 +49,8 @@ void registerState() {
   registerNoticeConfig();
   registerMailConfig();
   ui::links().playerHas = &playerHas;
-  net::links().answerOutdated = [](bool wasSentAgain) {
-    TimeToRefreshMgr::instance().catchUp(wasSentAgain);
+  net::links().answerOutdated = [](int cmd, bool wasSentAgain) {
+    TimeToRefreshMgr::instance().catchUp(cmd, wasSentAgain);
   };
   core::links().reportActivity = [](bool active) {
     AnalyticsMgr& analytics = AnalyticsMgr::instance();

@@ -86,6 +86,14 @@ const AskedByPage AskedByPages[] = {
     {pages::allianceShop, AllianceCmd::GET_ALLIANCE_SHOP_INFO},
 };
 
+/// Its answer takes the place of what the client holds.
+bool isList(int cmd) {
+  const auto hasIt = [cmd](const auto& cmds) {
+    return std::ranges::find(cmds, cmd) != std::end(cmds);
+  };
+  return cmd == DungeonCmd::LOAD_POINT_INFO || hasIt(Lasting) || hasIt(Always) || hasIt(OnceLoaded);
+}
+
 }  // namespace
 
 void TimeToRefreshMgr::waitForEndOf(double time) {
@@ -132,10 +140,10 @@ void TimeToRefreshMgr::askAnew() {
     requestQuietly(FriendCmd::LIST_FRIEND_NAILI, 0, FriendModel::NAILI_LENGTH);
 }
 
-void TimeToRefreshMgr::catchUp(bool wasSentAgain) {
+void TimeToRefreshMgr::catchUp(int cmd, bool wasSentAgain) {
   if (UserModel::getIns()->playerId == 0) return;  // not logged in yet
   _areTotalsDue = true;
-  _isAllDue = _isAllDue || wasSentAgain;
+  _isAllDue = _isAllDue || wasSentAgain || isList(cmd);
   if (!Managers::timers().contains({this, &TimeToRefreshMgr::askForWhatIsDue})) askForWhatIsDue();
 }
 

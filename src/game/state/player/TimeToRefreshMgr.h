@@ -18,9 +18,10 @@ class TimeToRefreshMgr : public Counted, public IManager {
   /// The server time of the next reset; 0 when none is set.
   double nextReset() const { return _nextReset; }
 
-  /// The player's totals may be old by now, and after a request that was sent again so may all that
-  /// the client holds. Asks at once, but at most every few seconds: answers can be overtaken again.
-  void catchUp(bool wasSentAgain);
+  /// An answer to this may not tell how things are. The player's totals may be old by now, and
+  /// after a list that was overtaken or a request that was sent again so may all that the client
+  /// holds. Asks at once, but at most every few seconds: answers can be overtaken again.
+  void catchUp(int cmd, bool wasSentAgain);
 
   void cleanup() override;
 

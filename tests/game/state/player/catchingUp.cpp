@@ -1,6 +1,10 @@
 #include "core/Links.h"
 #include "game/state/player/PlayerTest.h"
 #include "game/state/player/TimeToRefreshMgr.h"
+#include "net/commands/DungeonCmd.h"
+#include "net/commands/HeroCmd.h"
+#include "net/commands/TowerCmd.h"
+#include "net/commands/UserCmd.h"
 
 namespace game {
 namespace {
@@ -16,8 +20,10 @@ struct CatchingUp : PlayerTest {
     UserModel::getIns()->playerId = 7;
   }
   /// An answer that was overtaken, or one to a request that was sent again.
-  void overtaken() { TimeToRefreshMgr::instance().catchUp(false); }
-  void sentAgain() { TimeToRefreshMgr::instance().catchUp(true); }
+  void overtaken(int cmd = UserCmd::SAVE_GUIDE) {
+    TimeToRefreshMgr::instance().catchUp(cmd, false);
+  }
+  void sentAgain() { TimeToRefreshMgr::instance().catchUp(UserCmd::SAVE_GUIDE, true); }
 
   bool isFighting = false;
   const testing::Matcher<std::vector<std::string>> totals =
@@ -52,6 +58,16 @@ TEST_F(CatchingUp, AsksForAllOnceAFightIsOver) {
   EXPECT_THAT(asked, testing::Each(testing::Not(testing::HasSubstr("waits"))));
   steps.run(3100);
   EXPECT_THAT(sent(), IsEmpty());
+}
+
+TEST_F(CatchingUp, AsksForAllAfterAnOldListHasTakenThePlaceOfWhatCameMeanwhile) {
+  constexpr int Lists[] = {HeroCmd::LIST_HEROS, DungeonCmd::LOAD_POINT_INFO,
+                           TowerCmd::GET_TOWER_INFO};
+  for (int cmd : Lists) {
+    overtaken(cmd);
+    EXPECT_THAT(sent(), IsSupersetOf({"601", "408", "703"})) << cmd;
+    steps.run(3100);
+  }
 }
 
 TEST_F(CatchingUp, AsksForNothingBeforeTheLogin) {
