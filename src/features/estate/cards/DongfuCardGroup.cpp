@@ -23,10 +23,6 @@ DongfuCardGroup::DongfuCardGroup(const Skin& container, const Callback<>& chosen
 }
 
 void DongfuCardGroup::updateCardOrder(std::string_view cardOrder) {
-  const auto lies = [&](const Ref<DongfuCardComp>& card) {
-    return facesAt(cardOrder, card->index()) == std::pair(card->wuxin(), card->num());
-  };
-  if (!cardOrder.empty() && std::ranges::all_of(_cards, lies)) return;
   for (const Ref<DongfuCardComp>& card : _cards) {
     const auto [element, number] = facesAt(cardOrder, card->index());
     card->setVisible(!cardOrder.empty());

@@ -11,8 +11,7 @@ class DongfuCardGroup {
   /// `chosen` is called whenever the player chooses other cards.
   DongfuCardGroup(const Skin& container, const Callback<>& chosen);
 
-  /// Deals, or clears the row for an empty order. No card is chosen afterwards, unless this very
-  /// deal lies there already.
+  /// Deals, or clears the row for an empty order. No card is chosen afterwards.
   void updateCardOrder(std::string_view cardOrder);
   /// Turns up the chosen cards, and any other whose faces have changed.
   void changeCardOrder(std::string_view cardOrder);
