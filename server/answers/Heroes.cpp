@@ -16,31 +16,22 @@ int needOf(const Hero& hero, int level) {
                                     rowOf<RoleConfig>(hero.base)->starLevel);
 }
 
-/// The levels that are left to a companion, who does not outgrow the main card. One who has none is
-/// refused.
-int levelsLeft(const Player& player, const Hero& hero) {
-  const int levels = player.mainCard()->level - hero.level;
-  require(levels > 0);
-  return levels;
+/// A companion may overtake the main card by what he is given at once, and then waits for it.
+Ref<Hero> heroToRaise(Request& request) {
+  const Ref<Hero> hero = request.player.hero(request[0]);
+  require(hero->level < request.player.mainCard()->level);
+  return hero;
 }
 
-/// The last level holds less than the next one needs.
-void gainExp(Hero& hero, int exp, int levels) {
+void gainExp(Hero& hero, int exp) {
   hero.exp += exp;
-  for (int need; (need = needOf(hero, hero.level)) > 0 && hero.exp >= need;) {
-    if (levels-- > 0) {
-      hero.exp -= need;
-      ++hero.level;
-    } else {
-      hero.exp = need - 1;
-    }
-  }
+  for (int need; (need = needOf(hero, hero.level)) > 0 && hero.exp >= need; ++hero.level)
+    hero.exp -= need;
 }
 
 Ref<List> feed(Request& request) {
   Player& player = request.player;
-  const Ref<Hero> hero = player.hero(request[0]);
-  const int levels = levelsLeft(player, *hero);
+  const Ref<Hero> hero = heroToRaise(request);
   std::vector<Ref<Hero>> food;
   int exp = 0;
   for (const Value& id : request.values(1)) {
@@ -51,19 +42,18 @@ Ref<List> feed(Request& request) {
   require(!food.empty());
   const int silver = player.pay(Keys::SILVER, exp);
   for (const Ref<Hero>& eaten : food) std::erase(player.heroList, eaten);
-  gainExp(*hero, exp, levels);
+  gainExp(*hero, exp);
   return list(0, hero, silver, player.recount());
 }
 
 Ref<List> raiseWithSpirit(Request& request) {
   Player& player = request.player;
-  const Ref<Hero> hero = player.hero(request[0]);
-  const int levels = std::min(request.integer(1), levelsLeft(player, *hero));
+  const Ref<Hero> hero = heroToRaise(request);
   int cost = -hero->exp;
-  for (int i = 0; i < levels; ++i) cost += needOf(*hero, hero->level + i);
+  for (int i = 0; i < request.integer(1); ++i) cost += needOf(*hero, hero->level + i);
   require(cost > 0);
   player.pay({money(Keys::LING_QI, cost), money(Keys::SILVER, cost)});
-  gainExp(*hero, cost, levels);
+  gainExp(*hero, cost);
   return list(0, hero, player.value(Keys::SILVER), player.value(Keys::LING_QI), player.recount());
 }
 

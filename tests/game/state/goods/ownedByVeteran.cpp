@@ -150,7 +150,7 @@ TEST_F(VeteransGoods, CompoundWhileTheBagShowsRoom) {
   EXPECT_EQ(idle(), before + 1);
 }
 
-TEST_F(VeteransGoods, DoNotLiftACompanionAboveTheMainCard) {
+TEST_F(VeteransGoods, LiftACompanionAsFarAsTheScreensPromise) {
   const int top = player().mainCard()->level;
   const Ref<Hero> hero = player().lineup().at(1);
   const Ref<Hero> food = player().heroList.back();
@@ -158,14 +158,29 @@ TEST_F(VeteransGoods, DoNotLiftACompanionAboveTheMainCard) {
   hero->exp = 0;
   HeroRequests::strengthenWithSpirit(hero->id, 5);
   run();
-  EXPECT_EQ(hero->level, top);
+  EXPECT_EQ(hero->level, top + 3);
 
   hero->level = top - 1;
   food->level = top;
+  const int exp =
+      HeroUtil::cardCurLevelExp(food) + LocalDataMgr::getCfg<RoleConfig>(food->base)->exp;
+  const int promised = HeroUtil::cardExpGetToLevel(hero, exp);
+  EXPECT_GT(promised, top);
   HeroRequests::feed(hero->id, {food->id});
   run();
-  EXPECT_EQ(hero->level, top);
-  EXPECT_EQ(HeroUtil::cardExpGetToLevel(hero, 0), top);
+  EXPECT_EQ(hero->level, promised);
+
+  // Until the main card has caught up, and nothing is paid for a refusal
+  const Ref<Hero> spare = player().heroList.back();
+  const auto owned = [&] {
+    return std::tuple(hero->level, hero->exp, player().value(Keys::SILVER),
+                      player().value(Keys::LING_QI), player().heroList.back());
+  };
+  const auto before = owned();
+  HeroRequests::strengthenWithSpirit(hero->id, 1);
+  HeroRequests::feed(hero->id, {spare->id});
+  run();
+  EXPECT_EQ(owned(), before);
   toasts.take();
 }
 
