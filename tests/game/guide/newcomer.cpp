@@ -28,6 +28,7 @@ TEST_P(Lesson, ShowsEveryStep) {
   expectSeen(GetParam());
   EXPECT_FALSE(row(step())) << "it stands still at " << step();
   if (GetParam() == 500) expectScrolls("LvGiftWin/list");
+  if (GetParam() == 1300) play("wait 恭喜达到新的最高排名");
   if (GetParam() == 1400) expectScrolls("RobPage/pages");
 }
 
