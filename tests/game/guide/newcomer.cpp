@@ -54,6 +54,17 @@ TEST_F(GuidedPlayer, LearnsOfMountsWhateverHeRides) {
   }
 }
 
+TEST_F(GuidedPlayer, LearnsOfRanksWithoutTheSilverForOne) {
+  constexpr int Lesson = 800, Level = 8;
+  play("login poor");
+  prepareLevel(Level);
+  play("server set-attribute 2 0");
+  riseToLesson("poor");
+  follow();
+  expectSeen(Lesson);
+  EXPECT_FALSE(GuideMgr::instance().isGuideing());
+}
+
 /// A step whose button may lack what it spends, and the lesson that leads there.
 struct Want {
   int lesson, step;
