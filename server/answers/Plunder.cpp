@@ -10,8 +10,8 @@ namespace plunder {
 
 constexpr int OwnedAlready = -301;
 
-/// Whoever is beaten yields the chip from an ordinary chance on; the least likely one is not
-/// beaten.
+/// Whoever is beaten yields the chip from an ordinary chance on. Against the least likely one the
+/// stronger wins, the others always lose.
 struct Holder {
   int type;
   double id;
@@ -50,7 +50,9 @@ Ref<List> listTargets(Request& request) {
 Ref<FightReport> fight(const Player& player, const Holder& holder) {
   const Troop troop = holder.type == RobType::ROBOT ? troopOfMonsters(holder.heroes, holder.level)
                                                     : troopOfRoles(holder.heroes, holder.level);
-  return fightOut(troopOf(player), troop, {.win = holder.rate > RateType::VERY_LOW_RATE});
+  std::optional<bool> win;
+  if (holder.rate > RateType::VERY_LOW_RATE) win = true;
+  return fightOut(troopOf(player), troop, {.win = win});
 }
 
 Ref<List> rob(Request& request) {

@@ -18,8 +18,6 @@ enum Line : int { Took = 11, Lost, Taken, Freed };
 constexpr int Tyrant = 1, VeteransServant = 8;
 constexpr int Candidates[] = {10, VeteransServant, 4, 5, 6, 7};  ///< offered in turn
 
-constexpr int UnbeatenLevel = 50;  ///< from which a conquest fails
-
 Ref<ServantVO> neighbour(int index) {
   const Acquaintance& one = Acquaintances[index];
   auto player = make<ServantVO>();
@@ -104,9 +102,11 @@ Ref<List> otherCandidates(Request& request) {
   return list(0, town.candidates());
 }
 
-Ref<FightReport> fight(const Player& player, const ServantVO& other, bool wins) {
+/// The stronger one wins, but whoever is no higher than the player loses for certain.
+Ref<FightReport> fight(const Player& player, const ServantVO& other, std::optional<bool> win = {}) {
+  if (!win && other.level <= player.level()) win = true;
   return fightOut(troopOf(player), troopOfRoles({204, other.baseId, 207}, other.level),
-                  {.win = wins});
+                  {.win = win});
 }
 
 Ref<List> conquer(Request& request) {
@@ -117,9 +117,9 @@ Ref<List> conquer(Request& request) {
   require(town.cells.size() < DongfuConstant::MAX_SERVANT_COUNT, TownFull);
   const int stamina = request.player.pay(Keys::NAI_LI, constant(ConstantType::ROB_NAILI));
   ++town.conquests;
-  const bool wins = target->level < UnbeatenLevel;
-  if (wins) town.take(*target, request.now());
-  return list(0, stamina, fight(request.player, *target, wins));
+  const Ref<FightReport> report = fight(request.player, *target);
+  if (report->win) town.take(*target, request.now());
+  return list(0, stamina, report);
 }
 
 /// Gives the attribute that has grown.
@@ -157,11 +157,11 @@ Ref<List> order(Request& request) {
 }
 
 /// The stamina is paid already.
-Ref<List> fightMaster(Player& player, const ServantVO& master, bool wins) {
-  const Ref<FightReport> report = fight(player, master, wins);
-  payForFight(player, wins, constant(ConstantType::ROB_NAILI));
+Ref<List> fightMaster(Player& player, const ServantVO& master, std::optional<bool> win = {}) {
+  const Ref<FightReport> report = fight(player, master, win);
+  payForFight(player, report->win, constant(ConstantType::ROB_NAILI));
   const Bundle cards{money(Keys::SILVER, 5000), money(Keys::GOLDEN, 10), item(2001, 2)};
-  const auto draw = wins ? drawOf(player, cards) : make<LettoryVO>();
+  const auto draw = report->win ? drawOf(player, cards) : make<LettoryVO>();
   return list(0, totalsAfterFight(player), report, draw);
 }
 
@@ -194,7 +194,7 @@ Ref<ServantVO> masterOfFriend(const ServantVO& caller) {
 Ref<List> helpFriend(Request& request) {
   const Ref<ServantVO> master = masterOfFriend(*neighbourOf(request[0]));
   request.player.pay(Keys::NAI_LI, constant(ConstantType::ROB_NAILI));
-  return fightMaster(request.player, *master, master->level < UnbeatenLevel);
+  return fightMaster(request.player, *master);
 }
 
 Ref<List> listFriends(Request& request) {

@@ -66,7 +66,6 @@ TEST_F(Servants, ALateRevoltKeepsItsDraw) {
 }
 
 TEST_F(Servants, HelpGoesToTheFriendWhoIsShown) {
-  // The second friend's master cannot be beaten
   play("server cry-for-help 0 \n wait HelpFriendWin \n server cry-for-help 1 \n rest 500");
   play("tap helpBtn \n tap skipBtn \n wait RobBattleWin/醉东风");
 }

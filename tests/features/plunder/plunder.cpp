@@ -25,6 +25,12 @@ struct Plunder : support::GameTest {
         LocalDataMgr::getCfg<ExpConfig>(player().level())->exp - 1;
     play("login veteran");
   }
+  void loseAllStrength() {
+    player().userEquipList.clear();
+    for (const Ref<Hero>& hero : player().heroList) hero->level = 1;
+    player().recount();
+    play("login veteran");
+  }
   static int chipsOwned() {
     return TreasureModel::getInstance()->getChipCountByBaseId(LackingChip);
   }
@@ -49,6 +55,7 @@ struct PlunderRoad : Plunder, testing::WithParamInterface<Road> {};
 TEST_P(PlunderRoad, EndsAtTheChipOrAtTheTargets) {
   const Road road = GetParam();
   if (road.levelsUp) comeCloseToNextLevel();
+  if (!road.wins) loseAllStrength();
   openTargets();
   if (road.skips) play("tap check");
   play("scroll list to " + road.target + "\n tap " + road.target + "/robBtn");
