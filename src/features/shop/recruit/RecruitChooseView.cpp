@@ -13,17 +13,26 @@ namespace features::shop {
 RecruitChooseView::RecruitChooseView(int type)
     : BaseEquipAlertWin("recruit.chooseView"),
       _kind(type == RecruitType::TYPE_SMALL ? RecruitType::SMALL_RECRUIT
-                                            : RecruitType::BIG_RECRUIT) {
+                                            : RecruitType::BIG_RECRUIT),
+      _sheet(*_panel.root(), _kind == RecruitType::SMALL_RECRUIT ? "recruit.chooseDiView"
+                                                                 : "recruit.chooseTianView") {
   _panel.closeButton("closeBtn");
   _panel.button("recruitBtn_0", {this, &RecruitChooseView::recruit, 1});
   _panel.button("recruitBtn_1", {this, &RecruitChooseView::recruit, RecruitPrice::TEN});
 
-  const bool isSmall = _kind == RecruitType::SMALL_RECRUIT;
-  const Skin sheet(*_panel.root(), isSmall ? "recruit.chooseDiView" : "recruit.chooseTianView");
-  letTouchesThrough(*sheet.root());
-  RecruitPrice::of(_kind, 1).showAmountIn(sheet.in("tokenMC_0"));
-  RecruitPrice::of(_kind, RecruitPrice::TEN).showAmountIn(sheet.in("tokenMC_1"));
-  isSmall ? showTokensOwned(sheet.in("typeMC")) : showOffers(sheet);
+  letTouchesThrough(*_sheet.root());
+  showPrices();
+}
+
+void RecruitChooseView::updateData(const Topics& typeStack) {
+  if (typeStack.containsAny({UpdateType::UPDATE_ITEM_LIST, UpdateType::UPDATE_RECRUIT_INFO}))
+    showPrices();
+}
+
+void RecruitChooseView::showPrices() {
+  RecruitPrice::of(_kind, 1).showAmountIn(_sheet.in("tokenMC_0"));
+  RecruitPrice::of(_kind, RecruitPrice::TEN).showAmountIn(_sheet.in("tokenMC_1"));
+  _kind == RecruitType::SMALL_RECRUIT ? showTokensOwned() : showOffers();
 }
 
 void RecruitChooseView::onMade() {
@@ -31,8 +40,9 @@ void RecruitChooseView::onMade() {
   initView();
 }
 
-void RecruitChooseView::showTokensOwned(const Skin& line) {
+void RecruitChooseView::showTokensOwned() {
   constexpr int BeforeText = 6003, AfterText = 6004;
+  const Skin line = _sheet.in("typeMC");
   const RecruitPrice price = RecruitPrice::of(_kind, 1);
   line.text("txt_1")->setHtmlText(textOf(BeforeText, price.owned));
   line.image("typeMC")->setSource(AllItemUtil::getItemSource(ItemType::ITEM, price.tokenId));
@@ -41,12 +51,12 @@ void RecruitChooseView::showTokensOwned(const Skin& line) {
                            _panel.root()->width());
 }
 
-void RecruitChooseView::showOffers(const Skin& sheet) {
+void RecruitChooseView::showOffers() {
   const bool isFree = RecruitPrice::of(_kind, 1).isFree();
-  sheet.show("freeTxt", isFree);
+  _sheet.show("freeTxt", isFree);
   setDrawTone(_panel, "recruitBtn_0", isFree);
   setDrawTone(_panel, "recruitBtn_1", !isFree);
-  showGuaranteeIn(sheet.in("predict0MC"));
+  showGuaranteeIn(_sheet.in("predict0MC"));
 }
 
 void RecruitChooseView::recruit(int times) {

@@ -179,6 +179,12 @@ TEST_F(OwnedGoods, GainsAreMeasuredBeforeTheyAreStored) {
   EXPECT_THAT(changes(), ElementsAre("item 73: 10", "silver: 700"));
 }
 
+TEST_F(OwnedGoods, EveryBundleIsTold) {
+  topics();
+  RewardsUtil::storeGains({bundle({stack<UserItem>(71, 400, 6)}), bundle({makeAttribute(2, 900)})});
+  EXPECT_THAT(topics(), testing::IsSupersetOf({"ITEM_LIST", "PLAYER_ATTRIBUTES"}));
+}
+
 struct Reveals : OwnedTest {
   struct Stage : Window, IRevealView {
     explicit Stage(const pages::Reveal& reveal) : next(reveal.closeCall), heroes{reveal.itemId} {}

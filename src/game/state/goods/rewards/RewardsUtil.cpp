@@ -95,7 +95,7 @@ void RewardsUtil::updateRewardsVoToModels(const Ref<RewardsVO>& vo, bool sendUpd
 }
 
 void RewardsUtil::updateRewardsVoArrToModels(const Bundles& arr) {
-  for (const Ref<RewardsVO>& bundle : arr) updateRewardsVoToModels(bundle, &bundle == &arr.back());
+  for (const Ref<RewardsVO>& bundle : arr) updateRewardsVoToModels(bundle);
 }
 
 void RewardsUtil::handlerLettoryVO(const Ref<LettoryVO>& vo) {
