@@ -57,7 +57,8 @@ WuhunView::WuhunView(const Skin& panel)
 
 void WuhunView::fill(const Topics& changes) {
   show(_model->listHeroClips());
-  if (_model->listHeroClips().empty() && !changes.contains(UpdateType::UPDATE_HERO_COMBINE))
+  const bool wasEmpty = std::exchange(_isEmpty, _model->listHeroClips().empty());
+  if (_isEmpty && !wasEmpty && !changes.contains(UpdateType::UPDATE_HERO_COMBINE))
     QuickGuideUtil::openLevelQuickGuideView(QuickGuideType::NONE_CARD, QuickGuideType::NONE_CARD);
 }
 

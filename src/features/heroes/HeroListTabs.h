@@ -44,10 +44,13 @@ class WuhunView : public HeroListTab {
  public:
   explicit WuhunView(const Skin& panel);
 
-  /// Without any chips it tells where to get heroes, but not over one that the last chips made.
+  /// Once it has no chips it tells where to get heroes, but not over one that the last chips made.
   void fill(const Topics& changes) override;
   bool isChangedBy(const Topics& topics) const override;
   std::string countText() const override;
+
+ private:
+  bool _isEmpty = false;
 };
 
 /// The tab of the chips, with a red dot while some make a hero.

@@ -51,7 +51,8 @@ void MuhonListView::updateMuhon() {
       ->setHtmlText(colored(textOf(Souls), ColorType::WHITE) +
                     outOf(ids.size(), MuhonUtil::muhonBagMaxCount()));
   _skin.show("empty", ids.empty());
-  if (ids.empty())
+  const bool wasEmpty = std::exchange(_isEmpty, ids.empty());
+  if (_isEmpty && !wasEmpty)
     QuickGuideUtil::openLevelQuickGuideView(QuickGuideType::NONE_MUHON, QuickGuideType::NONE_MUHON);
 }
 

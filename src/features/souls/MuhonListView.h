@@ -12,6 +12,7 @@ class MuhonListView : public MuhonTab {
 
  private:
   const Skin _skin{*this, "muhon.getMuhonView"};
+  bool _isEmpty = false;
 };
 
 }  // namespace features::souls
