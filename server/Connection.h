@@ -30,6 +30,7 @@ class Connection : public runtime::Counted {
   void send(const Packet& packet, bool cut = false);
   int sent() const { return _sent; }                  ///< frames so far
   std::uint32_t session() const { return _session; }  ///< of its latest request
+  double busyUntil = -1;  ///< in process time, when something holds it up
 
  private:
   void take();

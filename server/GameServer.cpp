@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "net/commands/HeroCmd.h"
+#include "runtime/devices/Device.h"
 #include "runtime/devices/Loop.h"
 #include "runtime/objects/Report.h"
 
@@ -43,7 +44,7 @@ void GameServer::receive(Connection& connection, const Packet& packet) {
   request.player.catchUp();
 
   auto found = faults.find(packet.cmd);
-  const Fault fault = found == faults.end() ? Fault() : found->second;
+  Fault fault = found == faults.end() ? Fault() : found->second;
   const bool refused = fault.code && hasResult(_pacts.getReceivePact(packet.cmd));
   const int level = request.player.level();
   Ref<List> fields = refused ? list(*fault.code) : answer(packet.cmd, request);
@@ -51,10 +52,9 @@ void GameServer::receive(Connection& connection, const Packet& packet) {
   if (request.player.level() > level)
     request.pushTo(request.player, HeroCmd::LIST_HEROS, list(0, list(request.player.mainCard())));
   const Packet packed{packet.sn, packet.cmd, encode(packet.cmd, fields)};
-  Callback<> send{this, &GameServer::send, Weak<Connection>(&connection), packed};
-  for (int left = fault.copies; left > 0; --left) {
-    runtime::Loop::instance().after(request.delay + fault.delay, send);
-  }
+  fault.delay += request.delay;
+  for (int left = fault.copies; left > 0; --left)
+    sendLate(fault, Weak<Connection>(&connection), packed);
   sendPushes();
 }
 
@@ -99,10 +99,26 @@ void GameServer::sendPushes() {
     const Packet packet{0, push.cmd, encode(push.cmd, push.fields)};
     for (const Ref<Connection>& connection : _connections) {
       if (push.onlyTo && *push.onlyTo != connection->session()) continue;
-      Loop::instance().after(push.delay,
-                             {this, &GameServer::send, Weak<Connection>(connection), packet});
+      const Callback<> send{this, &GameServer::sendLate, Fault(), Weak(connection), packet};
+      if (push.delay > 0) {
+        Loop::instance().after(push.delay, send);
+      } else {
+        send();
+      }
     }
   }
+}
+
+void GameServer::sendLate(const Fault& fault, const Weak<Connection>& connection,
+                          const Packet& packet) {
+  constexpr double Apart = 0.01;  // ms, so that no rounding turns the order round
+  const Ref<Connection> open = connection.lock();
+  if (!open) return;
+  const double now = runtime::processTime();
+  double due = now + fault.delay;
+  if (fault.holdsUp || due <= open->busyUntil)
+    open->busyUntil = due = std::max(due, open->busyUntil + Apart);
+  Loop::instance().after(due - now, {this, &GameServer::send, connection, packet});
 }
 
 std::string GameServer::encode(int cmd, const Ref<List>& fields) const {
@@ -126,7 +142,7 @@ void GameServer::send(const Weak<Connection>& connection, const Packet& packet) 
 
 void GameServer::push(int cmd, const Ref<List>& fields) {
   const Packet packet{0, cmd, encode(cmd, fields)};
-  for (const Ref<Connection>& connection : _connections) send(connection, packet);
+  for (const Ref<Connection>& connection : _connections) sendLate({}, connection, packet);
 }
 
 }  // namespace server

@@ -14,6 +14,7 @@ struct Fault {
   std::optional<int> code;  ///< the result, whatever was asked; for answers that have one
   double delay = 0;         ///< in milliseconds
   int copies = 1;           ///< 0: no answer at all
+  bool holdsUp = false;     ///< nothing overtakes it, as if the line were slow
 };
 
 /// Answers the game protocol by the client's own command table, the directions swapped. It is test
@@ -49,9 +50,10 @@ class GameServer : public runtime::Counted {
   void receive(Connection& connection, const Packet& packet);
   Ref<List> answer(int cmd, Request& request);
   std::string encode(int cmd, const Ref<List>& fields) const;
-  void send(const runtime::Weak<Connection>& connection, const Packet& packet);
-
   void sendPushes();
+  void sendLate(const Fault& fault, const runtime::Weak<Connection>& connection,
+                const Packet& packet);
+  void send(const runtime::Weak<Connection>& connection, const Packet& packet);
 
   LocalDataMgr::Tables _tables;
   std::uint32_t _latestSession = 0;

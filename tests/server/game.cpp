@@ -219,6 +219,27 @@ TEST_F(Game, MisbehavesWhenToldTo) {
   EXPECT_THAT(heard, IsEmpty());
 }
 
+TEST_F(Game, LetsNothingOvertakeALateAnswerOnASlowLine) {
+  playVeteran();
+  heard.clear();
+  world.game->faults[UserCmd::GET_PLAYER_STATE] = {.delay = 3000.7, .holdsUp = true};
+  world.game->faults[HeroCmd::LIST_HEROS] = {.delay = 4000};  // by itself
+  send(UserCmd::GET_PLAYER_STATE), send(HeroCmd::LIST_HEROS);
+  steps.run(1000);
+  std::vector<int> order{UserCmd::GET_PLAYER_STATE};
+  for (int i = 0; i < 20; ++i) {
+    send(SystemCmd::HEART_BEAT);
+    steps.run(47.3);
+    world.game->run("set-attribute 2 5");  // is pushed
+    order.insert(order.end(), {SystemCmd::HEART_BEAT, UserCmd::PLAYER_ATTRIBUTES});
+  }
+  EXPECT_THAT(heard, IsEmpty());
+  steps.run(1500);
+  EXPECT_EQ(commandsHeard(), order);
+  steps.run(1000);
+  EXPECT_EQ(commandsHeard().back(), HeroCmd::LIST_HEROS);
+}
+
 TEST_F(Game, CutsFramesAndClosesConnectionsWhenToldTo) {
   world.game->cutFrames = true;
   send(UserCmd::GET_PLAYER_STATE), send(SystemCmd::HEART_BEAT);

@@ -2,6 +2,7 @@
 
 #include "core/Links.h"
 #include "game/state/Pages.h"
+#include "game/state/rules/Calls.h"
 #include "support/walking/Front.h"
 
 namespace walking {
@@ -80,13 +81,26 @@ bool RandomPlayer::isAskedToSendAgain() const {
 
 void RandomPlayer::endRound() {
   if (std::exchange(_faulted, false)) step("mend");
-  if (_plan.late || _losesAnswers) {
+  const bool isBehind = _plan.late || _lostAnswers;
+  if (isBehind) {
     step("rest 16s");  // until all answers have come that will
     while (isAskedToSendAgain()) step("tap 重发"), step("rest 16s");
   }
   step("settle");
   step("leave");
+  if (isBehind) leaveFight();
   step("agree");
+  _lostAnswers = false;
+}
+
+/// Until then the client doesn't ask for what a lost answer brought.
+void RandomPlayer::leaveFight() {
+  constexpr int MostScreens = 20;
+  for (int left = 0; _walker.isLoggedIn() && !mayBeCalledAway(); ++left) {
+    if (left == MostScreens) throw Failure("the fight, or what it tells, never ends");
+    step("rest 1s");
+    step("leave");
+  }
 }
 
 void RandomPlayer::changeFaults() {
@@ -95,10 +109,18 @@ void RandomPlayer::changeFaults() {
     step("mend");
   } else if (!_faulted && below(6) == 0) {
     _faulted = true;
-    const bool lose = _losesAnswers && below(3) == 0;
-    step("fault all " + (lose ? oneOf({"late 15s", "never"})
-                              : oneOf({"refused", "late 700", "late 3s", "doubled"})));
+    step("fault all " + anyFault());
   }
+}
+
+/// Once answers are lost nothing is refused, or the client would be refused what it asks for anew.
+std::string RandomPlayer::anyFault() {
+  if (_losesAnswers && below(3) == 0) {
+    _lostAnswers = true;
+    return oneOf({"late 15s", "never"});
+  }
+  return _lostAnswers ? oneOf({"late 700", "late 3s", "doubled"})
+                      : oneOf({"late 700", "late 3s", "doubled", "refused"});
 }
 
 void RandomPlayer::act() {
@@ -173,7 +195,7 @@ void RandomPlayer::checkFightShows(const WindowMgr::Windows& before) const {
 
 /// It may also say why it does not.
 void RandomPlayer::checkLeadsOn(const std::string& sceneBefore, const WindowMgr::Windows& before) {
-  constexpr double Patience = 3000;  // ms
+  constexpr double Patience = 16000;  // ms: a late answer may be under way
   const bool changes = _walker.runUntil(
       [&] {
         const bool opened = std::ranges::any_of(windowsInView(), [&](const auto& window) {

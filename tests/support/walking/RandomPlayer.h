@@ -30,8 +30,10 @@ class RandomPlayer {
  private:
   void begin();
   void endRound();
+  void leaveFight();
   void act();
   void changeFaults();
+  std::string anyFault();
   bool isAskedToSendAgain() const;
   void tapSomething();
   void pressBack();
@@ -49,6 +51,7 @@ class RandomPlayer {
   std::ostream& _record;
   const bool _losesAnswers;
   bool _faulted = false;
+  bool _lostAnswers = false;  // in this round
 };
 
 }  // namespace walking

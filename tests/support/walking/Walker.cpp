@@ -327,8 +327,9 @@ void Walker::hide(Words words) {
 
 void Walker::fault(Words words) {
   const std::string which = words.take();
-  const server::Fault fault = faultOf(words);
+  server::Fault fault = faultOf(words);
   if (which != "all") return void(server().faults[Words::command(which)] = fault);
+  fault.holdsUp = true;
   static const CmdProxy table;
   for (int cmd : table.commands()) server().faults[cmd] = fault;
 }
