@@ -99,12 +99,7 @@ void GameServer::sendPushes() {
     const Packet packet{0, push.cmd, encode(push.cmd, push.fields)};
     for (const Ref<Connection>& connection : _connections) {
       if (push.onlyTo && *push.onlyTo != connection->session()) continue;
-      const Callback<> send{this, &GameServer::sendLate, Fault(), Weak(connection), packet};
-      if (push.delay > 0) {
-        Loop::instance().after(push.delay, send);
-      } else {
-        send();
-      }
+      sendLate({.delay = push.delay}, connection, packet);
     }
   }
 }
