@@ -75,8 +75,16 @@ void RandomPlayer::begin() {
   if (!_plan.from.empty()) step("open " + _plan.from);
 }
 
-bool RandomPlayer::isAskedToSendAgain() const {
-  return !Sight(_walker.stage()).find("重发").empty();
+/// If he is asked to, and nothing that came later lies over the button.
+bool RandomPlayer::sendAgain() {
+  const Sight sight(_walker.stage());
+  for (const Node* button : sight.find("重发")) {
+    const std::optional<Point> place = sight.reach(*button);
+    if (!place) continue;
+    step("tap " + wordsFor(*place) + " # 重发");
+    return true;
+  }
+  return false;
 }
 
 void RandomPlayer::endRound() {
@@ -84,7 +92,7 @@ void RandomPlayer::endRound() {
   const bool isBehind = _plan.late || _lostAnswers;
   if (isBehind) {
     step("rest 16s");  // until all answers have come that will
-    while (isAskedToSendAgain()) step("tap 重发"), step("rest 16s");
+    while (sendAgain()) step("rest 16s");
   }
   step("settle");
   step("leave");
@@ -125,7 +133,7 @@ std::string RandomPlayer::anyFault() {
 
 void RandomPlayer::act() {
   if (_plan.late && Sight(_walker.stage()).tappable().empty()) step("settle");
-  if (_plan.late && isAskedToSendAgain()) return step("tap 重发");
+  if (_plan.late && sendAgain()) return;
   const int roll = below(100);
   if (_walker.stage().focus() && roll < 60) {
     return step("type " + oneOf({"", "0", "7", "-1", "99999999999", "剑心", "逍遥客", "a b",

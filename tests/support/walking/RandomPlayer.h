@@ -34,7 +34,7 @@ class RandomPlayer {
   void act();
   void changeFaults();
   std::string anyFault();
-  bool isAskedToSendAgain() const;
+  bool sendAgain();
   void tapSomething();
   void pressBack();
   std::string anyPlace();
