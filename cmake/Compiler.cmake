@@ -51,6 +51,8 @@ function(kind name header)
   get_directory_property(options COMPILE_OPTIONS)
   string(TOUPPER "${CMAKE_BUILD_TYPE}" type)
   separate_arguments(flags UNIX_COMMAND "${CMAKE_CXX_FLAGS_${type}}")
+  # Some systems name their standard folders too, which would then come before the library's own.
+  list(REMOVE_ITEM GRAPHICS_INCLUDE_DIRS ${CMAKE_CXX_IMPLICIT_INCLUDE_DIRECTORIES})
   list(TRANSFORM GRAPHICS_INCLUDE_DIRS PREPEND -isystem OUTPUT_VARIABLE system)
   set(compile ${CMAKE_CXX_COMPILER} -std=c++20 ${flags} ${options} ${ARGN} ${system}
               -I${CMAKE_SOURCE_DIR}/src -I${CMAKE_SOURCE_DIR} -x c++-header ${header})
