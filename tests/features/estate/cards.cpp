@@ -87,6 +87,14 @@ TEST_F(CardOffering, ALateClaimStillEarnsTheNextBonus) {
   EXPECT_EQ(NextBonus::now().lingQi, 15);
 }
 
+TEST_F(CardOffering, ARewardStandsBesideItsOwnBonus) {
+  deal();
+  play("tap getBtn \n wait GetItemPage \n leave \n wait 下一签多得银币3%");
+  deal();
+  EXPECT_EQ(textAt("elements/bonusTF"), "+3%") << "on silver";
+  EXPECT_EQ(textAt("numbers/bonusTF"), "+15%") << "on spirit energy";
+}
+
 TEST_F(CardOffering, ADealWaitsForTheNextVisit) {
   deal();
   play(

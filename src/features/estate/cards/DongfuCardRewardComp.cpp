@@ -72,10 +72,10 @@ void DongfuCardRewardComp::markLine(int index) {
   _glow->setY(mark->y() + mark->height() / 2);
 }
 
-/// Each panel tells the bonus that the last hand of its own kind has earned.
+/// What the last claimed deal adds to this reward.
 void DongfuCardRewardComp::showBonus() {
   const NextBonus bonus = NextBonus::now();
-  if (const std::optional<int> percent = _isElements ? bonus.lingQi : bonus.silver)
+  if (const std::optional<int> percent = _isElements ? bonus.silver : bonus.lingQi)
     _skin.text("bonusTF")->setHtmlText(colored(plus(*percent) + "%", ColorType::WHITE));
 }
 
