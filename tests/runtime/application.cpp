@@ -30,6 +30,13 @@ SDL_Event focusLost() {
   return event;
 }
 
+/// The only one there is; not every version of the library counts them from 1 again.
+SDL_Window* window() {
+  for (Uint32 id = 1; id < 1000; ++id)
+    if (SDL_Window* found = SDL_GetWindowFromID(id)) return found;
+  return nullptr;
+}
+
 /// Runs the standard application in a window that nobody sees, and notes what its stage hears.
 struct Window : testing::Test {
   Window() { SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "dummy", SDL_HINT_OVERRIDE); }
@@ -86,7 +93,6 @@ TEST_F(Window, AListenerKeepsTheBackKey) {
 }
 
 TEST_F(Window, HidingItDeactivates) {
-  auto window = [] { return SDL_GetWindowFromID(1); };
   onEvent = [&](const std::string& type) {
     type == Event::Deactivate ? SDL_ShowWindow(window()) : application->exit();
   };
@@ -108,7 +114,7 @@ TEST_F(Window, OpensAsLargeAsFitsAndKeepsTouchesRightWhenResized) {
   application->run({"test", 640, 960}, [&](Stage& stage) {
     size = {double(stage.stageWidth()), double(stage.stageHeight())};
     stage.on(PointerEvent::Down, [&] { pressed = stage.pointerOnStage(); });
-    SDL_SetWindowSize(SDL_GetWindowFromID(1), 600, 360);  // half as large, between two bars of 180
+    SDL_SetWindowSize(window(), 600, 360);  // half as large, between two bars of 180
     SDL_Event press = button(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_LEFT), quit{SDL_QUIT};
     press.button.x = 190;
     press.button.y = 350;

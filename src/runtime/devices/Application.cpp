@@ -66,6 +66,10 @@ bool hasDisplay() {
   return SDL_GetHint(SDL_HINT_VIDEODRIVER) || (driver != "offscreen" && driver != "dummy");
 }
 
+bool isShownBy(std::string_view driver) {
+  return SDL_GetCurrentVideoDriver() == driver;
+}
+
 /// As large as fits in the middle of an area, with its proportions kept.
 Matrix fitted(Point size, Point area) {
   const double scale = std::min(area.x / size.x, area.y / size.y);
@@ -79,10 +83,11 @@ Matrix fitted(Point size, Point area) {
 
 /// The largest window of that shape on the desktop, with room for its title bar.
 Point largestWindow(Point shape) {
-  constexpr int ForTheFrame = 48;
   SDL_Rect usable;
   if (SDL_GetDisplayUsableBounds(0, &usable) != 0) return shape;
-  const double scale = fitted(shape, {double(usable.w), double(usable.h - ForTheFrame)}).a;
+  // Wayland tells neither what panels take nor always how dense the screen is.
+  const int forTheFrame = isShownBy("wayland") ? usable.h / 10 : 48;
+  const double scale = fitted(shape, {double(usable.w), double(usable.h - forTheFrame)}).a;
   return {std::round(shape.x * scale), std::round(shape.y * scale)};
 }
 
@@ -114,11 +119,11 @@ class SdlApplication : public Application {
   bool open(const Window& window) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is told once, as a finger
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
-    // A few changed areas are copied faster without the detour over a texture; phones know no
-    // other.
-    if (!isPhone()) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");
     if (!hasDisplay()) return false;
+    // X copies a few changed areas faster without the detour over a texture. Wayland and phones
+    // know no other way, and would show nothing.
+    if (isShownBy("x11")) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
     const bool full = window.width <= 0 || window.height <= 0;
     const Point size =
         full ? Point() : largestWindow({double(window.width), double(window.height)});
@@ -127,7 +132,7 @@ class SdlApplication : public Application {
     const int anywhere = SDL_WINDOWPOS_CENTERED;
     _window =
         SDL_CreateWindow(window.title.c_str(), anywhere, anywhere, int(size.x), int(size.y), flags);
-    if (!_window) return false;
+    if (!_window || !SDL_GetWindowSurface(_window)) return false;  // it would play unseen
     SDL_EnableScreenSaver();
     _stage = make<Stage>(int(pixels().x), int(pixels().y));
     _stage->setTouchSupported(isPhone());
@@ -227,24 +232,25 @@ class SdlApplication : public Application {
     _stage->releasePointer(x, y, *finger);
   }
 
+  Point inPixels(int x, int y) const { return onStage(x / points().x, y / points().y); }
   /// The system may count a window in points that are larger than pixels.
-  Point inPixels(int x, int y) const {
+  Point points() const {
     int width = 1, height = 1;
     SDL_GetWindowSize(_window, &width, &height);
-    return onStage(double(x) / width, double(y) / height);
+    return {double(width), double(height)};
   }
 
   /// From shares of the window's width and height.
   Point onStage(double across, double down) const {
-    return stageInWindow().inverse().apply(Point{across * pixels().x, down * pixels().y});
+    return stageIn(pixels()).inverse().apply(Point{across * pixels().x, down * pixels().y});
   }
-  Matrix stageInWindow() const {
-    return fitted({double(_stage->stageWidth()), double(_stage->stageHeight())}, pixels());
+  Matrix stageIn(Point window) const {
+    return fitted({double(_stage->stageWidth()), double(_stage->stageHeight())}, window);
   }
+  /// Of what is drawn into; not every SDL gives it all the pixels of a dense screen.
   Point pixels() const {
-    int width = 1, height = 1;
-    SDL_GetWindowSizeInPixels(_window, &width, &height);
-    return {double(std::max(width, 1)), double(std::max(height, 1))};
+    const SDL_Surface* window = SDL_GetWindowSurface(_window);
+    return window ? Point{double(window->w), double(window->h)} : points();
   }
 
   /// Typing is on while a text field can take it; on a phone that raises the keyboard.
@@ -254,7 +260,16 @@ class SdlApplication : public Application {
     if (typing != bool(SDL_IsTextInputActive())) {
       typing ? SDL_StartTextInput() : SDL_StopTextInput();
     }
+    if (typing && !isPhone()) placeSuggestions(*field);
     _stage->setSoftKeyboard(SDL_IsScreenKeyboardShown(_window) ? keyboardArea() : Rect{});
+  }
+
+  /// What the typed letters may stand for, as in Chinese, the system offers beside the field.
+  void placeSuggestions(const TextField& field) {
+    const Rect area = stageIn(points()).apply(field.getBounds(nullptr)).wholePixels();
+    if (area == std::exchange(_typedIn, area)) return;
+    const SDL_Rect rect{int(area.x), int(area.y), int(area.width), int(area.height)};
+    SDL_SetTextInputRect(&rect);
   }
 
   /// SDL tells only that the keyboard is up; the usual ones take two fifths of an upright screen.
@@ -281,7 +296,7 @@ class SdlApplication : public Application {
 
   /// Copies an area of the stage into the window, and tells where it came.
   SDL_Rect copy(const Rect& area, SDL_Surface& window) {
-    const Matrix place = stageInWindow();
+    const Matrix place = stageIn(pixels());
     const Rect to =
         place.apply(area.grown(1)).wholePixels().shared({0, 0, double(window.w), double(window.h)});
     SDL_Rect rect{int(to.x), int(to.y), int(to.width), int(to.height)};
@@ -311,6 +326,7 @@ class SdlApplication : public Application {
   SDL_Window* _window = nullptr;
   Ref<Stage> _stage;
   Fingers _fingers;
+  Rect _typedIn;
   bool _ending = false;
 };
 
