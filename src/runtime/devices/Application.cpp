@@ -1,11 +1,14 @@
 #include "runtime/devices/Application.h"
 
 #include <SDL.h>
+#undef SDL_VIDEO_DRIVER_X11  // whose headers define common words as macros
+#include <SDL_syswm.h>
 #include <algorithm>
 #include <cmath>
 #include <optional>
 #include <string_view>
 #include <vector>
+#include <wayland-client-core.h>
 
 #include "runtime/devices/Loop.h"
 #include "runtime/display/BitmapData.h"
@@ -68,6 +71,15 @@ bool hasDisplay() {
 
 bool isShownBy(std::string_view driver) {
   return SDL_GetCurrentVideoDriver() == driver;
+}
+
+/// False once the desktop has gone, or has thrown the window out. Under Wayland the library that
+/// draws title bars would then wait for it for ever, and no signal would end the program.
+bool isConnected(SDL_Window* window) {
+  SDL_SysWMinfo system;
+  SDL_VERSION(&system.version);
+  return !SDL_GetWindowWMInfo(window, &system) || system.subsystem != SDL_SYSWM_WAYLAND ||
+         wl_display_get_error(system.info.wl.display) == 0;
 }
 
 /// As large as fits in the middle of an area, with its proportions kept.
@@ -141,6 +153,7 @@ class SdlApplication : public Application {
 
   /// Sleeps until something happens or is due, and does it.
   void turn() {
+    if (!isConnected(_window)) return exit();
     SDL_Event event;
     if (SDL_WaitEventTimeout(&event, int(std::ceil(Loop::instance().rest())))) {
       do handle(event);
