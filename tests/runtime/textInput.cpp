@@ -108,6 +108,15 @@ TEST_F(TextInput, AsksBeforeTextEnters) {
   EXPECT_EQ(asked, (std::vector<std::string>{"no", "6"}));
 }
 
+TEST_F(TextInput, TakesTouchesAboveItsLine) {
+  field->setSize(204, 64);
+  field->setTopMargin(18);
+  field->setText("中文字");
+  touch(2 + 20 + 3, 5);
+  EXPECT_EQ(stage->focus(), field.get());
+  EXPECT_EQ(field->caretIndex(), 1);
+}
+
 TEST_F(TextInput, TakesTheFocusByTouch) {
   field->setText("中文字");
   touch(250);

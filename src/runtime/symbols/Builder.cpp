@@ -149,7 +149,7 @@ std::vector<Builder::Part> Builder::parts(const std::vector<pugi::xml_node>& ele
 Ref<const Symbol> Builder::text(const Element& element) {
   element.expect(
       "size font face color bold italic underline align spacing leading outline "
-      "wrap shrink grow input password max text");
+      "wrap above shrink grow input password max text");
   auto text = make<TextSymbol>();
   text->format = format(element);
   text->text = element.text("text");
@@ -169,8 +169,11 @@ Ref<const Symbol> Builder::text(const Element& element) {
   Point size = element.pair("size", {100, line});
   bool single = !text->wrap && splitWords(element.text("size")).size() > 1;
   text->width = size.x;
-  text->height = text->wrap ? size.y : line;
-  text->top = single ? std::round((size.y - line) / 2) : 0;
+  const double above = single ? std::round((size.y - line) / 2) : element.number("above");
+  // What the player writes in is touched anywhere in its room.
+  const bool fillsRoom = text->wrap || (text->input && single);
+  text->height = fillsRoom ? size.y : line;
+  (fillsRoom ? text->topMargin : text->top) = above;
   return text;
 }
 

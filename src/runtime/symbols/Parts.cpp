@@ -112,6 +112,7 @@ Ref<Node> TextSymbol::make() const {
   field->setDisplayAsPassword(password);
   field->setMaxChars(maxChars);
   field->setSize(width, height);
+  field->setTopMargin(topMargin);
   field->setAutoSize(autoSize);
   if (!text.empty()) field->setText(text);
   if (outline) field->setFilters({Filter::glow(0, 1, 4, 4, 8)});

@@ -47,7 +47,7 @@ class TextSymbol : public PartSymbol {
   TextFormat format;
   std::string text;
   double top = 0;  // how far below its place it begins, to stand in the middle of its room
-  double width = 0, height = 0;
+  double width = 0, height = 0, topMargin = 0;
   TextField::AutoSize autoSize = TextField::AutoSize::None;
   bool embedded = false, wrap = false, shrinks = false, input = false, password = false,
        outline = false;

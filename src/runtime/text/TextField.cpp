@@ -87,7 +87,8 @@ const TextLayout& TextField::layout() const {
   if (!content.growsWide()) box.width = content.innerWidth();
   content.layout = std::make_unique<TextLayout>(content.text, content.format, box);
   if (content.growsWide()) content.width = content.layout->width() + 2 * Gutter;
-  if (content.autoSize != AutoSize::None) content.height = content.layout->height() + 2 * Gutter;
+  if (content.autoSize != AutoSize::None)
+    content.height = content.topMargin + content.layout->height() + 2 * Gutter;
   return *content.layout;
 }
 
@@ -162,6 +163,9 @@ TextField::AutoSize TextField::autoSize() const {
 void TextField::setAutoSize(AutoSize autoSize) {
   change(_content->autoSize, autoSize);
 }
+void TextField::setTopMargin(double margin) {
+  change(_content->topMargin, margin);
+}
 bool TextField::multiline() const {
   return _content->multiline;
 }
@@ -232,7 +236,8 @@ int TextField::getCharIndexAtPoint(Point point) const {
 
 /// Where the first line's top left corner is; outside the box when the text is scrolled.
 Point TextField::textOrigin() const {
-  return {Gutter - _content->scrollH, Gutter - layout().lines()[scrollV() - 1].y};
+  return {Gutter - _content->scrollH,
+          Gutter + _content->topMargin - layout().lines()[scrollV() - 1].y};
 }
 
 // Scrolling
@@ -291,7 +296,7 @@ void TextField::paintSmaller(Painter& painter) const {
   if (scale <= 0) return;
   cairo_t* context = painter.context();
   cairo_save(context);
-  cairo_translate(context, Gutter, Gutter + text.height() * (1 - scale) / 2);
+  cairo_translate(context, Gutter, Gutter + _content->topMargin + text.height() * (1 - scale) / 2);
   cairo_scale(context, scale, scale);
   text.draw(painter, context, 0, numLines());
   cairo_restore(context);

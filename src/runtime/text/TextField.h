@@ -70,6 +70,8 @@ class TextField : public Node {
   /// from the left edge, the middle or the right edge.
   AutoSize autoSize() const;
   void setAutoSize(AutoSize autoSize);
+  /// Room above the text: one line in the middle of a high box takes touches in all of it.
+  void setTopMargin(double margin);
   bool multiline() const;  ///< whether typing can enter line breaks; other texts always can
   void setMultiline(bool multiline);
   bool wordWrap() const;

@@ -22,7 +22,7 @@ struct TextField::Content {
                     .align = TextAlign::Left};
   bool embedFonts = false;
 
-  double width = 100, height = 100;
+  double width = 100, height = 100, topMargin = 0;
   AutoSize autoSize = AutoSize::None;
   bool multiline = false, wordWrap = false, shrinks = false;
   int scrollV = 1;
@@ -40,7 +40,7 @@ struct TextField::Content {
   double innerWidth() const { return std::max(0.0, width - 2 * Gutter); }
   double innerHeight() const {
     constexpr double Overlap = 0.5;  // a line that lacks less than a pixel counts as visible
-    return std::max(0.0, height - 2 * Gutter + Overlap);
+    return std::max(0.0, height - topMargin - 2 * Gutter + Overlap);
   }
 };
 

@@ -25,7 +25,7 @@ struct WidgetTest : support::ScreenTest {
       <text name="share" at="0 120" size="100 24"/>
       <clip name="bars" at="0 150"><bar size="100 18"/><bar size="100 18"/></clip>
       <text name="name" at="0 200" size="300 64" text="hint"/>
-      <text name="say" at="0 300" size="300 64"/>
+      <text name="say" at="0 300" size="300 64" input="yes"/>
       <each n="0 1">
         <clip name="radio{n}" at="{n*200} 400">
           <area size="200 64" touch="yes"/><star name="btn"/><text name="txt" at="40 0" size="100 30"/>

@@ -156,6 +156,7 @@ TEST_F(Controls, ATipShowsJustWhileItsFieldIsEmpty) {
   const auto input = inputWithTipIn(skin, "say", "speak");
   const Node& tip = *skin.root()->childAt(skin.root()->indexOf(input->tf()) - 1);
   EXPECT_EQ(input->tipText(), "speak");
+  EXPECT_NEAR(tip.y() + tip.height() / 2, input->tf()->y() + input->tf()->height() / 2, 1);
   tap("say");
   EXPECT_TRUE(tip.visible());
   stage->enterText("a");

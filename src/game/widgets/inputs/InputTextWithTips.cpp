@@ -1,5 +1,7 @@
 #include "game/widgets/inputs/InputTextWithTips.h"
 
+#include <cmath>
+
 #include "game/widgets/SkinParts.h"
 #include "ui/text/TextFieldUtil.h"
 
@@ -33,7 +35,7 @@ void InputTextWithTips::makeTip() {
   const Ref<TextField> field = TextFieldUtil::getFilterTextField(0xFFFFFF);
   field->setDefaultTextFormat(input.defaultTextFormat());
   field->setAutoSize(TextField::AutoSize::Left);
-  field->setPosition(input.x(), input.y());
+  field->setPosition(input.x(), input.y() + std::round((input.height() - field->height()) / 2));
   if (Container* parent = input.parent()) parent->addChildAt(field, parent->indexOf(&input));
   _tip = make<EmfontTF>(field);
   _tip->setAlpha(Faint);
