@@ -131,6 +131,7 @@ class SdlApplication : public Application {
   bool open(const Window& window) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is told once, as a finger
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that raises the window counts
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");
     if (!hasDisplay()) return false;
     // X copies a few changed areas faster without the detour over a texture. Wayland and phones
