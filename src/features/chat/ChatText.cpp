@@ -21,7 +21,8 @@ void ChatText::update(const ChatLines& chatVos) {
     const Ref<ChatTextItem> item = _items.emplace_back(_pool.getIns());
     item->setTextWidth(rollPort().width);
     item->setLineHeight(ChatTextItem::LINE_HEIGHT);
-    line->message = ForbidWordUtil::checkForbidWords1(line->message);
+    if (line->playerId != 0)  // the system may say anything
+      line->message = ForbidWordUtil::checkForbidWords1(line->message);
     item->update(line);
     _lines->addChild(item->render());
   }
@@ -63,11 +64,13 @@ void ChatText::destroy() {
   VScroller::destroy();
 }
 
-/// The beginning, without an emoticon's token that the cut has opened.
-static std::string shortened(const std::string& message) {
-  constexpr std::size_t Shown = 18;
+/// As much of the beginning as one line has room for behind the sender's name, without an
+/// emoticon's token that the cut has opened.
+static std::string shortened(const std::string& message, const std::string& sender) {
+  constexpr std::size_t Line = 22, Longest = 18;
   static const Pattern opened(R"(\[(G(i(f\d{0,2})?)?)?$)");
-  const std::string text = ChatUtil::beginningOf(message, Shown);
+  const std::size_t room = Line - std::min(Line, textLength(sender));
+  const std::string text = ChatUtil::beginningOf(message, std::min(room, Longest));
   return text == message ? text : opened.replaceAll(text, "");
 }
 
@@ -78,8 +81,9 @@ ChatLines newestWorldLine() {
   line->channel = ChannelType::WORLD;
   line->playerName = world.back()->playerName;
   line->targetName = world.back()->targetName;
-  line->message = shortened(world.back()->message);
+  line->message = shortened(StringUtil::removeHTML(world.back()->message), line->playerName);
   line->message = ChatUtil::handlerChatVO(*line);
+  line->playerId = world.back()->playerId;
   return {line};
 }
 

@@ -22,7 +22,7 @@ void ChatWin::onButtonGroupHandler(int tab) {
   const Ref<View> before = _shown;
   showPage(tab);
   if (tab == Private && !_partner.empty())
-    _shown.as<ChatPrivateChatSubView>()->setPartner(_partner);
+    _shown.as<ChatPrivateChatSubView>()->setPartner(std::exchange(_partner, ""));
   if (const Ref<ChatBaseView> page = channelPage(); page && _shown != before)
     requestWith(page->channel(), ChatCmd::RECENT_MESSAGES, page->channel());
 }

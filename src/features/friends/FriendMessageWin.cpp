@@ -12,7 +12,6 @@ FriendMessageWin::FriendMessageWin(double playerId)
   _panel.closeButton("close");
   _panel.button("send", {this, &FriendMessageWin::send});
   _input->showHint(textOf(Hint));
-  _input->emptyOnFocus();
 }
 
 void FriendMessageWin::send() {

@@ -135,6 +135,8 @@ TEST_F(Chat, WhispersToWhomItWasOpenedForThoughHisNameLooksLikeAnother) {
   EXPECT_EQ(target, "清\u200B风");
   play("tap inputName \n type 霍山 \n tap inputInfo \n type 在吗 \n tap send \n rest 500");
   EXPECT_EQ(target, "霍山");
+  play("tap world \n tap privateChat \n tap inputInfo \n type 在吗 \n tap send \n rest 500");
+  EXPECT_EQ(target, "霍山") << "also after a look at another tab";
 }
 
 TEST_F(Chat, OpensNoCardForTheSystemThePlayerOrTheTicker) {
@@ -151,6 +153,26 @@ TEST_F(Chat, TheTickerCutsNoEmoticonInTwo) {
                                        {"一[Gi", "一[Gi"}}) {
     hear(lineOf(message));
     EXPECT_THAT(newestWorldLine().at(0)->message, testing::HasSubstr(">" + shown + "<")) << message;
+  }
+}
+
+TEST_F(Chat, TheTickerShowsTheSystemsWordsAndOneLineOfAnybody) {
+  const Ref<ChatVO> system = lineOf("<font color='#ff0000'>系统维护</font>");
+  system->playerId = 0;
+  system->playerName = "系统";
+  const Ref<ChatVO> player = lineOf("第三章的首领怎么打卡了一整天了有没有");
+  player->playerName = "东方不败徒弟";
+  for (const auto& [line, shown] : {std::pair{system, "系统维护"}, {player, "第三章的首领"}}) {
+    hear(line);
+    const ChatLines newest = newestWorldLine();
+    const auto ticker = make<ChatText>();
+    ticker->setSize(606, 50);
+    ticker->update(newest);
+    EXPECT_THAT(newest.at(0)->message, testing::HasSubstr(shown));
+    ChatTextItem item;
+    item.setTextWidth(606);
+    item.update(newest.at(0));
+    EXPECT_LE(item.height(), 50) << shown;
   }
 }
 

@@ -26,6 +26,11 @@ TEST_F(FriendScreen, RecommendedPlayersComeRoundAgain) {
   EXPECT_THAT(pages, testing::ElementsAre(3, 3, 1, 3));
 }
 
+TEST_F(FriendScreen, ARefusedMessageCanBeCorrected) {
+  play("tap 柳如烟/menu \n tap message \n tap info \n type 今晚八点，带上系统 \n tap send");
+  play("wait 包含非法字符 \n tap info \n wait 今晚八点，带上系统");
+}
+
 TEST_F(FriendScreen, SearchStaysOnItsLastPage) {
   play("tap recommend \n tap searchName \n type 东 \n tap search \n wait 醉东风");
   play("tap more \n tap 确定 \n tap more \n tap 确定");

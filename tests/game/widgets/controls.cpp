@@ -145,7 +145,8 @@ TEST_F(Controls, AHintGoesWithATapAndComesBackToAnEmptyField) {
   tap("tab0");
   EXPECT_TRUE(input->isInDefaultDesc());
   input->setMaxChars(3);
-  tap("name");
+  stage->setFocus(skin.part<TextField>("name").get());
+  EXPECT_EQ(input->text(), "") << "the finger has left the field before it was lifted";
   stage->enterText("abcd");
   tap("tab0");
   tap("name");

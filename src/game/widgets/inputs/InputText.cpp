@@ -11,6 +11,7 @@ void InputText::setSkinByText(const Ref<TextField>& field) {
   _defaultDesc = field->text();
   field->setEditable(true);
   field->on(PointerEvent::Click, {this, &InputText::tapped});
+  field->on(Event::FocusIn, {this, &InputText::tapped});  // the finger may leave it elsewhere
   if (_isAutoReset) field->on(Event::FocusOut, {this, &InputText::left});
 }
 
