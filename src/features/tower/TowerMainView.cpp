@@ -48,6 +48,7 @@ void TowerMainView::showRecord() {
 
 void TowerMainView::beginRun() {
   const Ref<TowerModel> model = TowerModel::instance();
+  model->towerTargetArr.clear();  // of the last run
   const bool hasBonus = std::ranges::any_of(model->attributeArr, &AttributeVO::value);
   if (hasBonus && !model->isStartBonusChosen)
     return SceneMgr::instance().visit(classOf<TowerAttributeView>(), {}, false);

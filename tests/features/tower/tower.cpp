@@ -94,6 +94,21 @@ TEST_F(Tower, ItsButtonIsPaleOnceTheLastRunHasEnded) {
   play("wait 今日剩余：0次 \n pale fight \n clock +1d \n lit fight");
 }
 
+TEST_F(Tower, ANewRunShowsItsOwnTeams) {
+  const auto teams = [] {
+    std::vector<std::vector<int>> heroes;
+    for (const auto& team : TowerModel::instance()->towerTargetArr)
+      heroes.push_back(team->heroBaseIds);
+    return heroes;
+  };
+  play("open tower \n tap fight \n tap blood \n wait fight3");
+  const auto first = teams();
+  play("tap fight1 \n tap skipBtn \n tap ok \n wait TowerFightView \n server tower-lose");
+  play("tap fight1 \n tap skipBtn \n tap ok \n tap reFight \n wait TowerMainView");
+  play("tap fight \n tap blood \n wait fight3");
+  EXPECT_EQ(teams(), first);
+}
+
 TEST_F(Tower, EveryBonusMakesTheTroopStronger) {
   const server::OwnTables tables = gameServer().useTables();
   const auto ask = [&](int cmd, const Ref<List>& data) {
