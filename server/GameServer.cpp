@@ -122,7 +122,8 @@ std::string GameServer::encode(int cmd, const Ref<List>& fields) const {
   net::Pact pact = *found;
   if (fields && !fields->items.empty() && fields->items.back().as<NothingMore>())
     pact.resize(fields->size() - 1);
-  if (hasResult(found) && fields && fields->at(0).integer() < 0) pact.resize(1);  // refused
+  if (hasResult(found) && fields && fields->size() == 1 && fields->at(0).integer() < 0)
+    pact.resize(1);  // refused
   Bytes payload;
   net::PactEncoder().encode(payload, fields, pact);
   return payload.content();

@@ -14,10 +14,10 @@ int aPageMoreThan(const AllianceModel::Alliances& held) {
   return static_cast<int>(held.size()) + RowsAPage;
 }
 
+/// The answer replaces the whole list, so it is asked for from its beginning.
 void sendAudit(const Audit& audit) {
   requestWith(audit, AllianceCmd::JOIN_ALLIANCE_AUDIT, audit.mode,
-              audit.apply ? audit.apply->playerId : 0, audit.agree,
-              AllianceModel::instance()->aduitIndex, RowsAPage);
+              audit.apply ? audit.apply->playerId : 0, audit.agree, 0, RowsAPage);
 }
 
 }  // namespace

@@ -107,6 +107,7 @@ TEST_F(AllianceAnswers, StartsTheNextPageAtWhatIsStillOpen) {
   EXPECT_THAT(sent(), Not(Contains(StartsWith("1911"))));
 
   requestAuditAll(true);
+  EXPECT_EQ(connector->lastData->at(3).integer(), 0) << "the answer replaces all of the list";
   answer(AllianceCmd::JOIN_ALLIANCE_AUDIT, list(-307, applicants(4)));
   EXPECT_EQ(model->aduitIndex, 4);
   EXPECT_THAT(toasts.take(), ElementsAre("full"));

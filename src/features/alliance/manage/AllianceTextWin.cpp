@@ -16,6 +16,7 @@ AllianceTextWin::AllianceTextWin(const std::string& skinName, int hintId, int ma
   _input->setDefaultDesc(textOf(hintId));
   _input->setText(_input->defaultDesc());
   _input->setMaxChars(maxChars);
+  _panel.part<TextField>("noticTF")->setMultiline(false);  // the board and the list have no room
   _panel.button("okBtn", {this, &AllianceTextWin::confirm});
   _panel.closeButton("cancelBtn");
   _panel.closeButton("closeBtn");

@@ -37,7 +37,9 @@ void AllianceMemberPage::updateData(const Topics& typeStack) {
 }
 
 void AllianceMemberPage::showTab(int tab) {
-  if (tab == MEMBER) CmdReqMgr::instance().cmdReqCheck(AllianceCmd::LIST_ALLIANCE_MEMBER_INFO);
+  constexpr int Members = AllianceCmd::LIST_ALLIANCE_MEMBER_INFO;
+  // Only a list that is there already can be renewed behind the player's back
+  if (tab == MEMBER && CmdReqMgr::instance().cmdReqCheck(Members)) requestQuietly(Members);
   if (tab == AUDIT && !_audit) _audit = _skin.widget<AuditView>("audit");
   _members->setVisible(tab == MEMBER);
   _skin.show("audit", tab == AUDIT);

@@ -15,8 +15,9 @@ void AllianceMainMapComp::updateData(const Topics& typeStack) {
   if (typeStack.containsAny(
           {UpdateType::UPDATE_ALLIANCE_MAIN_INFO, UpdateType::UPDATE_ALLIANCE_MEMBER_LIST}))
     updateBuildings();
-  if (typeStack.containsAny(
-          {UpdateType::UPDATE_DEITY_BEAST_INFO, UpdateType::UPDATE_ALLIANCE_TASK_LIST})) {
+  if (typeStack.containsAny({UpdateType::UPDATE_DEITY_BEAST_INFO,
+                             UpdateType::UPDATE_ALLIANCE_TASK_LIST,
+                             UpdateType::UPDATE_ALLIANCE_BUILD_INFO})) {
     for (const auto& building : _buildings) building->updateTips();
   }
 }
