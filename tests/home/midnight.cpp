@@ -1,3 +1,5 @@
+#include "game/state/activities/ActivityModel.h"
+#include "game/state/activities/ActivityUtil.h"
 #include "game/state/alliance/AllianceUtil.h"
 #include "home/buttons/RedDots.h"
 #include "support/GameTest.h"
@@ -82,6 +84,22 @@ TEST_F(OpenOverMidnight, TheSecretStoreTakesGoldAgain) {
   const int gold = player().value(server::Keys::GOLDEN);
   play("tap MysteryShopView/refresh \n rest 500 \n agree");
   EXPECT_LT(player().value(server::Keys::GOLDEN), gold);
+}
+
+TEST_F(OpenOverMidnight, DailyChallengesAreOpenAtOnceAndByTheNewDaysList) {
+  const auto use = [] {
+    auto record = make<DailyActivityInfo>();
+    record->activityId = ActivityType::ACTIVITY_SLIVER;
+    record->amount = 2;
+    ActivityModel::ins()->updateDailyInfo({record});
+    EXPECT_EQ(ActivityUtil::challengesLeft(record->activityId), 0);
+  };
+  use();
+  play("open resourceTrials \n gone silver/tipMC \n clock 23:59:59 \n rest 2s");
+  play("wait silver/tipMC/2");
+  use();  // as by an answer of the old day
+  play("rest 45s");
+  EXPECT_EQ(ActivityUtil::challengesLeft(ActivityType::ACTIVITY_SLIVER), 2);
 }
 
 TEST_F(OpenOverMidnight, TheAllianceCallsAgain) {

@@ -67,6 +67,7 @@ void ActivityController::LOAD_ACTIVTY_INFO(const Answer& answer) {
   answer.markAnswered();
   const Ref<ActivityModel> model = ActivityModel::ins();
   model->playerActivity = answer.record<PlayerActivity>(1);
+  model->dailyActivityInfoHash.clear();  // a new day's list may name none of them
   model->updateDailyInfo(answer.records<DailyActivityInfo>(2));
   model->updateFundInfo(answer.records<FundInfo>(3));
   model->cLoingDays = answer.integer(4);

@@ -2,6 +2,7 @@
 
 #include "features/hall/DailyActItemRender.h"
 #include "game/state/Answer.h"
+#include "game/state/activities/ActivityModel.h"
 #include "game/state/activities/ActivityTypes.h"
 #include "game/state/rules/MenuParts.h"
 #include "game/widgets/lists/Lists.h"
@@ -50,8 +51,7 @@ void DailyActView::updateData(const Topics& typeStack) {
 void DailyActView::listTabs() {
   _tabs = hallTabs();
   for (const HallTab& tab : _tabs) {
-    if (tab.kind == ActivityType::RANK)
-      request(ActivityCmd::LIST_ACTIVITY_RANK, tab.detail->activityId);
+    if (tab.kind == ActivityType::RANK) askForRanking(tab.detail->activityId);
   }
   const int before = _strip->selectedIndex();
   _strip->updateData(listOf(_tabs));
@@ -59,8 +59,16 @@ void DailyActView::listTabs() {
   if (_strip->selectedIndex() != before) showHighlighted();
 }
 
+/// One that is there already is renewed behind the player's back.
+void DailyActView::askForRanking(int activityId) {
+  const bool isHeld = ActivityModel::ins()->activityRankHash.containsKey(activityId);
+  isHeld ? requestQuietly(ActivityCmd::LIST_ACTIVITY_RANK, activityId)
+         : request(ActivityCmd::LIST_ACTIVITY_RANK, activityId);
+}
+
 void DailyActView::highlightCurrent() {
   const auto found = std::ranges::find_if(_tabs, std::bind_front(isSameTab, _current));
+  if (_isChosen && found != _tabs.end()) _current = *found;  // with its new record
   _strip->setSelectedIndex(found == _tabs.end() ? -1 : static_cast<int>(found - _tabs.begin()));
 }
 
@@ -74,9 +82,12 @@ void DailyActView::showHighlighted() {
 void DailyActView::select(HallTab tab) {
   if (tab.kind == _current.kind && tab.detail == _current.detail) return;
   _current = std::move(tab);
+  _isChosen = true;
   highlightCurrent();
   createPage();
   if (!_page) return;
+  // What was spent or won on the other pages may count on this one
+  if (_current.detail) requestQuietly(ActivityCmd::LOAD_CUSTOM_ACTIVITY2);
   Managers::loaders().load(_page->getResPath(),
                            [hall = Weak<DailyActView>(this), serial = _pageSerial] {
                              if (const Ref<DailyActView> open = hall.get())

@@ -19,6 +19,7 @@ class DailyActView : public Scene, public ICareData {
 
  private:
   void listTabs();
+  static void askForRanking(int activityId);
   void highlightCurrent();
   /// Scrolls no further than needed.
   void showHighlighted();
@@ -30,8 +31,9 @@ class DailyActView : public Scene, public ICareData {
   std::vector<HallTab> _tabs;
   Ref<HList> _strip;
   HallTab _current;
-  Ref<HallPage> _page;   // of the current tab; unbuilt while its files load
-  Ref<HallPage> _shown;  // stays until the next one is built
+  bool _isChosen = false;  // by a tap; its page then stays when the list is renewed
+  Ref<HallPage> _page;     // of the current tab; unbuilt while its files load
+  Ref<HallPage> _shown;    // stays until the next one is built
   int _pageSerial = 0;
 };
 

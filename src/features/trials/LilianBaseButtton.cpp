@@ -12,6 +12,10 @@ void LilianBaseButtton::update() {
   countDown();
 }
 
+void LilianBaseButtton::updateData(const Topics& typeStack) {
+  if (typeStack.contains(UpdateType::UPDATE_ACTIVITY_INFO)) update();
+}
+
 void LilianBaseButtton::countDown() {
   const Phase phase = phaseOf(ActivityUtil::dailyWindows(_challenge));
   _isFree = phase.isOpen;

@@ -5,7 +5,7 @@
 namespace features::trials {
 
 /// The button of one daily challenge, which counts down to its next free window.
-class LilianBaseButtton : public Button {
+class LilianBaseButtton : public Button, public ICareData {
  public:
   /// `card` is the clip that it stands in.
   LilianBaseButtton(const Skin& card, int challenge);
@@ -14,6 +14,7 @@ class LilianBaseButtton : public Button {
   /// 1 outside the challenge's free windows, 0 inside one.
   int getIsOpening() const { return _isFree ? 0 : 1; }
   void update();
+  void updateData(const Topics& typeStack) override;
   void destroy() override;
 
  private:

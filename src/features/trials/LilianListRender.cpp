@@ -34,9 +34,10 @@ int attemptsAt(ChallengePair ids) {
   return sum;
 }
 
+/// Who has reached the level since the login has no record yet, and has sent none.
 int escortsLeft() {
   const Ref<PlayerEscort> own = EscortModel::instance()->myInfo();
-  return own ? constant(ConstantType::ESCORT_TIME) - own->amount : 0;
+  return constant(ConstantType::ESCORT_TIME) - (own ? own->amount : 0);
 }
 
 }  // namespace

@@ -43,5 +43,13 @@ TEST_F(HallStrip, ScrollsNoFurtherThanNeededAndFollowsItsActivity) {
   EXPECT_FALSE(shows("selection")) << "its neighbour stands there now";
 }
 
+TEST_F(HallStrip, WhatOnePageSpendsCountsOnAnother) {
+  play("open hall \n tap 成长基金 \n tap buy2 \n scroll tabs to 累计消费 \n tap 累计消费");
+  play("wait money/2300");
+  const Ref<Node> sum = sight().find("money").at(0);
+  play("tap 累计消费 \n rest 1s");
+  EXPECT_EQ(sight().find("money").at(0), sum.get()) << "the page that shows was made anew";
+}
+
 }  // namespace
 }  // namespace features::hall

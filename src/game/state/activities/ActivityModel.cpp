@@ -24,6 +24,7 @@ void ActivityModel::nextDay() {
   }
   ++cLoingDays;
   ++loginDays;
+  for (const auto& info : dailyActivityInfoHash.values()) info->amount = 0;
   updateActivityInfo();
 }
 

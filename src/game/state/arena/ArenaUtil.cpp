@@ -53,11 +53,9 @@ double ArenaUtil::nextSettlement() {
 }
 
 bool ArenaUtil::luckRankReq() {
-  const double answered = CmdReqMgr::instance().getCmdReqTime(ArenaCmd::LIST_LUCK_RANK);
-  if (!(answered > 0)) return true;
-  const ClockWindow settling{.hour = ARENA_REFRESH_TIME, .minutes = 1};
-  const double now = Managers::maintimes().time();
-  return now >= settling.start() && (now <= settling.end() || answered < settling.end());
+  constexpr double Settling = 60000;
+  const double settled = nextSettlement() - ActivityUtil::DAY + Settling;  // the last one
+  return !(CmdReqMgr::instance().getCmdReqTime(ArenaCmd::LIST_LUCK_RANK) > settled);
 }
 
 bool ArenaUtil::isOwn(const ArenaTarget& entry) {

@@ -151,7 +151,7 @@ TEST_F(OwnedGoods, BundlesMergeIntoTheGainsThatAreNotZero) {
                     stack<HeroChip>(81, 10, 15)})})) {
     gains.emplace_back(data->type, data->changeNum, data->num);
   }
-  EXPECT_THAT(gains, ElementsAre(FieldsAre(2, 80, 180), FieldsAre(7, 4, 14), FieldsAre(3, 1, 1),
+  EXPECT_THAT(gains, ElementsAre(FieldsAre(2, 80, 180), FieldsAre(7, 4, 14), FieldsAre(3, 2, 1),
                                  FieldsAre(6, 3, 0)));
 }
 

@@ -60,6 +60,24 @@ int ownedBefore(const GoodsRecord& record) {
   }
 }
 
+/// Each piece has a record of its own; a merged bundle keeps one.
+bool comesOneByOne(int type) {
+  return type == ItemType::CARD || type == ItemType::EQUIP || type == ItemType::TREASURE ||
+         type == ItemType::MUHON;
+}
+
+int piecesIn(const RewardsUtil::Bundles& bundles, int type, int baseId) {
+  std::vector<double> ids;
+  for (const Ref<RewardsVO>& bundle : bundles) {
+    for (const Ref<Counted>& record : RewardsUtil::handlerRewardsVoToArray(bundle)) {
+      const auto goods = GoodsRecord::of(record);
+      if (goods && goods->type == type && goods->baseID == baseId && !holds(ids, goods->id))
+        ids.push_back(goods->id);
+    }
+  }
+  return static_cast<int>(ids.size());
+}
+
 }  // namespace
 
 std::vector<RewardVO> RewardsUtil::handlerRewards(std::string_view reward) {
@@ -153,7 +171,11 @@ Gains RewardsUtil::gainsOf(const Ref<RewardsVO>& vo, const std::vector<int>& att
 }
 
 Gains RewardsUtil::getChangesRewardVO(const Bundles& arr) {
-  return gainsOf(integrateRewardsVO(arr), {PlayerAttributeKeys::GOLDEN});
+  Gains gains = gainsOf(integrateRewardsVO(arr), {PlayerAttributeKeys::GOLDEN});
+  for (const Ref<RewardData>& gain : gains) {
+    if (comesOneByOne(gain->type)) gain->changeNum = piecesIn(arr, gain->type, gain->baseID);
+  }
+  return gains;
 }
 
 Gains RewardsUtil::storeGains(const Bundles& arr) {
