@@ -5,9 +5,7 @@
 #include "fight/replay/FightMandUtil.h"
 #include "fight/replay/FightMgr.h"
 #include "fight/replay/scene/FightLayoutUtil.h"
-#include "fight/results/RobBattleLoseWin.h"
-#include "fight/results/RobBattleWin.h"
-#include "game/dialogs/DungeonOpenUtil.h"
+#include "fight/results/RobBattleVO.h"
 #include "game/guide/GuideMgr.h"
 #include "game/state/rules/MenuParts.h"
 #include "game/state/rules/OpenPageUtil.h"
@@ -28,15 +26,6 @@ bool winsChip(const RobOutcome& outcome, const Robbery& robbery) {
 
 void fightBegins() {
   GuideMgr::instance().nextStep();
-}
-
-void openResult(bool isWin, const Ref<RobBattleVO>& result, bool modalAble) {
-  if (isWin) {
-    Managers::windows().open<RobBattleWin>(result, FightType::ROB, modalAble);
-    return;
-  }
-  Managers::windows().open<RobBattleLoseWin>(result, FightType::ROB, Callback<>(), modalAble);
-  DungeonOpenUtil::openLvUpWin();  // the defeat below it leads back
 }
 
 void returnWithChip() {
@@ -66,7 +55,7 @@ Ref<RobBattleVO> resultOf(const RobOutcome& outcome, const Robbery& robbery) {
   result->fightReport = outcome.report;
   result->lettory = outcome.draw;
   result->fightCallBack = [](bool isWin, const Value& data) {
-    openResult(isWin, data.as<RobBattleVO>(), false);
+    openRobResult(isWin, data.as<RobBattleVO>());
   };
   result->callBack = [hasChip = winsChip(outcome, robbery)] {
     hasChip ? returnWithChip() : returnToTargets();
@@ -79,7 +68,7 @@ Ref<RobBattleVO> resultOf(const RobOutcome& outcome, const Robbery& robbery) {
 void playRobbery(const RobOutcome& outcome, const Robbery& robbery) {
   const Ref<RobBattleVO> result = resultOf(outcome, robbery);
   if (RobModel::instance()->getSkipFight()) {
-    if (outcome.report) openResult(outcome.report->win, result, true);
+    if (outcome.report) openRobResult(outcome.report->win, result, FightType::ROB, true);
     return;
   }
   const Ref<FightMand> mand =

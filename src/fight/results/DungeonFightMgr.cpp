@@ -7,6 +7,7 @@
 #include "game/guide/GuideMgr.h"
 #include "game/state/Answer.h"
 #include "game/state/campaign/DungeonUtil.h"
+#include "game/state/player/UserModel.h"
 #include "game/state/story/DialogueModel.h"
 #include "net/commands/DungeonCmd.h"
 
@@ -34,6 +35,7 @@ void DungeonFightMgr::enter(int pointsId, int challengeMode, int pointsType, int
     _pointsId = pointsId;
     _challengeMode = challengeMode;
     _pointsType = pointsType;
+    _levelBefore = playerLevel();
   }
   const std::vector<int> troops =
       isElite() ? DungeonUtil::getEliteNpcLength(pointsId) : DungeonUtil::getNpcLength(pointsId);
@@ -107,8 +109,8 @@ void DungeonFightMgr::multiFightEnd(bool isWin) {
                 : DungeonUtil::calPointStarNum(results::stageOf(_pointsType, _pointsId));
   if (isWin) {
     const int stars = raiseStage();
-    pages::stageWon.open(
-        {_pointsId, _pointsType, totalStar, stars, _challengeMode, _gains, _bonus});
+    pages::stageWon.open({_pointsId, _pointsType, totalStar, stars, _challengeMode, _gains, _bonus,
+                          /*hasRisen*/ playerLevel() > _levelBefore});
   } else {
     Managers::windows().open<LevelBattleLoseWin>(
         StageDefeat{totalStar, _challengeMode, _pointsId, _pointsType, fightIndex()});

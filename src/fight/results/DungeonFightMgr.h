@@ -45,6 +45,7 @@ class DungeonFightMgr : public MultiFightLogic {
   int raiseStage() const;
 
   int _pointsType = 0, _pointsId = 0, _challengeMode = 0;
+  int _levelBefore = 0;  ///< the player's, when the fight began
   Gains _gains, _bonus;
 };
 

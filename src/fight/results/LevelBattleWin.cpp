@@ -15,20 +15,6 @@
 
 namespace fight {
 
-namespace {
-
-int levelBeforeFight() {
-  return playerLevel() - (UserModel::getIns()->levelUp ? 1 : 0);
-}
-
-int experienceFor(int energy) {
-  using formula::ExpressionUtil;
-  return ExpressionUtil::expression(ExpressionUtil::COST_ENERGY_LEVEL_WIN_EXP, energy,
-                                    levelBeforeFight());
-}
-
-}  // namespace
-
 void LevelBattleWin::onMade() {
   init("Level.WinView");
   centreModal(*this);
@@ -73,15 +59,25 @@ void LevelBattleWin::updateComp() {
   rip->updateData(listOf(_result.gains));
 }
 
+int LevelBattleWin::levelBeforeFight() const {
+  return playerLevel() - (_result.hasRisen ? 1 : 0);
+}
+
+int LevelBattleWin::experienceFor(int energy) const {
+  using formula::ExpressionUtil;
+  return ExpressionUtil::expression(ExpressionUtil::COST_ENERGY_LEVEL_WIN_EXP, energy,
+                                    levelBeforeFight());
+}
+
 void LevelBattleWin::growExperience() {
-  const bool levelUp = UserModel::getIns()->levelUp;
   const int needed = experienceNeededAt(levelBeforeFight());
-  const int end = levelUp ? needed : playerHas(PlayerAttributeKeys::PLAYER_EXP);
+  const int end = _result.hasRisen ? needed : playerHas(PlayerAttributeKeys::PLAYER_EXP);
   const int start = std::max(end - experienceFor(constant(ConstantType::EXP)), 0);
   showLevel(levelBeforeFight());
   barIn<MovieProcessBar>(view(), "expProBar", "expTxt")
-      ->setValue(end - start, start, needed,
-                 levelUp ? Callback<>(this, &LevelBattleWin::showExperience) : Callback<>());
+      ->setValue(
+          end - start, start, needed,
+          _result.hasRisen ? Callback<>(this, &LevelBattleWin::showExperience) : Callback<>());
 }
 
 void LevelBattleWin::showExperience() {

@@ -44,6 +44,8 @@ class LevelBattleWin : public Window {
  private:
   bool isCampaign() const;
   void update();
+  int levelBeforeFight() const;
+  int experienceFor(int energy) const;
   void growExperience();
   void hideGains();
   void showExperience();

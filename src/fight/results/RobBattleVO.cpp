@@ -4,6 +4,7 @@
 #include "fight/replay/FightMgr.h"
 #include "fight/results/RobBattleLoseWin.h"
 #include "fight/results/RobBattleWin.h"
+#include "game/dialogs/DungeonOpenUtil.h"
 
 namespace fight {
 
@@ -14,12 +15,13 @@ void ReplayableFight::play(const char* music) {
   FightMgr::instance().play(mand);
 }
 
-void openRobResult(bool win, const Ref<RobBattleVO>& data, int type) {
+void openRobResult(bool win, const Ref<RobBattleVO>& data, int type, bool modalAble) {
   if (win) {
-    Managers::windows().open<RobBattleWin>(data, type);
-  } else {
-    Managers::windows().open<RobBattleLoseWin>(data, type);
+    Managers::windows().open<RobBattleWin>(data, type, modalAble);
+    return;
   }
+  Managers::windows().open<RobBattleLoseWin>(data, type, Callback<>(), modalAble);
+  DungeonOpenUtil::openLvUpWin();  // the defeat below it leads back
 }
 
 }  // namespace fight

@@ -40,8 +40,10 @@ struct RobBattleVO : ReplayableFight {
   int enermyType = 0;   ///< a `RobType`; the defeat window scales a robot's power
 };
 
-/// Opens the one or the other, for a fight of that `FightType`.
-void openRobResult(bool win, const Ref<RobBattleVO>& data, int type = FightType::ROB);
+/// Opens the one or the other, for a fight of that `FightType`; over a defeat also tells a new
+/// level, as the victory does once its card is drawn.
+void openRobResult(bool win, const Ref<RobBattleVO>& data, int type = FightType::ROB,
+                   bool modalAble = false);
 
 /// What `EscortBattleWin` and `EscortBattleLoseWin` show.
 struct EscortBattleVO : ReplayableFight {

@@ -172,7 +172,8 @@ struct StageResult {
   int currentStar = 0;
   int mode = 0;
   Gains gains = {};
-  Gains bonus = {};  ///< shown after it
+  Gains bonus = {};       ///< shown after it
+  bool hasRisen = false;  ///< the fight has brought the player's new level
 };
 
 inline Page<> dialogue{"dialogue"};  // DialogueWin2; it reads the `DialogueModel`

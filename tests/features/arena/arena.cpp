@@ -54,9 +54,11 @@ TEST_F(Arena, TheStrongerOneWins) {
 TEST_F(Arena, ADefeatLeadsBackWithTheSameRank) {
   player().userEquipList.clear();
   for (const Ref<Hero>& hero : player().lineup()) hero->level = 1;
+  player().attributes[Keys::PLAYER_EXP] =
+      LocalDataMgr::getCfg<ExpConfig>(player().level())->exp - 1;
   openAtTheTop();
-  play("tap 独孤客 \n tap challengeBtn \n tap skipBtn \n tap RobBattleLoseWin/okBtn");
-  play("wait 渡口帮众");
+  play("tap 独孤客 \n tap challengeBtn \n tap skipBtn \n tap LevelUpWin/ok");
+  play("tap RobBattleLoseWin/okBtn \n wait 渡口帮众");
   EXPECT_EQ(model()->playerArena->rank, 11);
   expectModelsLikeServer();
 }
@@ -125,6 +127,8 @@ TEST_F(Arena, LuckyRanksAreAskedForAgainOnlyAroundTheSettlement) {
   fetch();
   play("clock 21:00");
   EXPECT_FALSE(ArenaUtil::luckRankReq());
+  play("clock +12h");
+  EXPECT_TRUE(ArenaUtil::luckRankReq()) << "on the next morning";
   play("clock 22:00");
   fetch();
   EXPECT_TRUE(ArenaUtil::luckRankReq());

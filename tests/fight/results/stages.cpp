@@ -145,13 +145,24 @@ TEST_F(StageFight, ALevelUpsWayToAFeatureLeavesTheFightForGood) {
 TEST_F(StageFight, TheBarFillsTheOldLevelBeforeItShowsTheNew) {
   const auto needed = [](int level) { return LocalDataMgr::getCfg<ExpConfig>(level)->exp; };
   UserModel::getIns()->updateAttributeKeyByValue(Keys::PLAYER_EXP, 7);
-  UserModel::getIns()->levelUp = true;
-  pages::stageWon.open({1, DungeonType::NORMAL, 1, 1, 1});
+  pages::stageWon.open({.baseID = 1, .type = DungeonType::NORMAL, .mode = 1, .hasRisen = true});
   const int gain = 6 * (10 + 59);
   EXPECT_EQ(textAt("exp"), std::to_string(gain));
   EXPECT_EQ(textAt("expTxt"), std::to_string(needed(59) - gain) + "/" + std::to_string(needed(59)));
   run(2000);
   EXPECT_EQ(textAt("expTxt"), "7/" + std::to_string(needed(60)));
+}
+
+TEST_F(StageFight, OnlyALevelThatTheFightHasBroughtIsItsOwn) {
+  UserModel::getIns()->levelUp = true;  // by a fruit, and not told yet
+  for (const int level : {60, 61}) {
+    waves().enter(1, DungeonMode::EASY, DungeonType::NORMAL);
+    UserModel::getIns()->updateAttributeKeyByValue(Keys::PLAYER_LEVEL, level);
+    fightWave(true);
+    EXPECT_EQ(textAt("LevelBattleWin/exp"), std::to_string(6 * (10 + 60))) << level;
+    Managers::windows().closeAllWindow();
+    SceneMgr::instance().back();
+  }
 }
 
 class TrialVictory : public LevelBattleWin {
