@@ -24,7 +24,6 @@ void fillLastSoulSlot() {
 const Samples soulSamples{
     {"soulInfo", [] { pages::soulInfo.open(bestSoul(), pages::SoulInfoMode::TYPE_ALL); }},
     {"soulStrength", [] { MuhonModel::instance()->updateStrengthView(bestSoul()); }},
-    {"soulCount", [] { pages::souls.visit(pages::SoulTab::HUNT); }},
     {"soulTenResult", [] { pages::soulTenResult.open({bestSoul()}); }},
     {"changeSoul", fillLastSoulSlot},
     {"smeltResult", [] { BoilerOpenUtil::openBoilerResWin(BoilerType::REFINE, {}); }},

@@ -1,5 +1,6 @@
 #include "features/souls/MuhonView.h"
 
+#include "features/souls/MuhonCountView.h"
 #include "features/souls/MuhonHuntView.h"
 #include "features/souls/MuhonListView.h"
 #include "features/souls/MuhonMoreView.h"
@@ -14,12 +15,12 @@ namespace features::souls {
 
 MuhonView::MuhonView() : BackdropScene("muhon.warmuhonView") {
   constexpr int SoulGrid = 1;
+  addChild(make<MuhonCountView>());
   _skin.button("convertBtn", [] { Managers::windows().open<MuhonMoreView>(); });
   _skin.button("dressEquipBtn", [] { BattleUtil::openBattleView(0, SoulGrid); });
 }
 
 void MuhonView::refresh(const Value& sceneData) {
-  MuhonModel::instance()->showMuhonCountView();
   const int tab = pages::souls.dataOf(sceneData).value_or(pages::SoulTab::HUNT);
   if (_type) return _tabs->select(tab);
   _type = tab;
@@ -56,10 +57,8 @@ void MuhonView::updateData(const Topics& typeStack) {
 }
 
 void MuhonView::destroy() {
-  if (const std::optional<int> tab = std::exchange(_type, std::nullopt)) {
+  if (const std::optional<int> tab = std::exchange(_type, std::nullopt))
     pages::souls.refreshHistory(*tab);
-    pages::soulCount.close();
-  }
   Scene::destroy();
 }
 

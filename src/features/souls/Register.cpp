@@ -1,7 +1,6 @@
 #include "features/souls/Register.h"
 
 #include "features/souls/ChangeMuhonView.h"
-#include "features/souls/MuhonCountView.h"
 #include "features/souls/MuhonSoulInfoView.h"
 #include "features/souls/MuhonStrengthView.h"
 #include "features/souls/MuhonTenResultView.h"
@@ -15,7 +14,6 @@ void registerSouls() {
   pages::soulInfo.bind<MuhonSoulInfoView>();
   pages::soulStrength.bind<MuhonStrengthView>();
   pages::changeSoul.bind<ChangeMuhonView>();
-  pages::soulCount.bind<MuhonCountView>();
   pages::soulTenResult.bind<MuhonTenResultView>();
 }
 

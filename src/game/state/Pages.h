@@ -200,7 +200,6 @@ inline ScenePage<int /*SoulTab*/> souls{"souls"};                     // MuhonVi
 inline Page<Ref<Muhon>, int /*SoulInfoMode*/> soulInfo{"soulInfo"};   // MuhonSoulInfoView
 inline ScenePage<Ref<Muhon>> soulStrength{"soulStrength"};            // MuhonStrengthView
 inline ScenePage<ChangeSoul> changeSoul{"changeSoul"};                // ChangeMuhonView
-inline Page<> soulCount{"soulCount"};                                 // MuhonCountView
 inline Page<std::vector<Ref<Muhon>>> soulTenResult{"soulTenResult"};  // MuhonTenResultView
 
 // Furnace and power check

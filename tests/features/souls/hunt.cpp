@@ -44,6 +44,11 @@ TEST_F(SoulHunt, PileIsWholeAfterAHuntWithoutASoul) {
   EXPECT_EQ(piled(), 5u);
 }
 
+TEST_F(SoulHunt, KeepsItsHeaderWhenAWindowWasOpenedOverIt) {
+  play("server set-attribute 2 0 \n login veteran \n open souls \n tap getSoulBtn");
+  play("tap 银币试炼/ok \n tap LilianResWin/close \n wait MuhonCountView");
+}
+
 TEST_F(SoulHunt, GoesOnWhenTheSoulsAreListedMeanwhile) {
   play("open souls \n rest 1s \n tap getSoulBtn");
   requestQuietly(MuhonCmd::LIST_MUHON);

@@ -132,14 +132,6 @@ void MuhonModel::showMuhonView(int type) {
   if (OpenLevelUtil::isOpened(ConstantType::MUHON_GRID_OPEN_LEVEL, true)) pages::souls.visit(type);
 }
 
-void MuhonModel::showMuhonCountView() {
-  pages::soulCount.open();
-}
-
-void MuhonModel::closeMuhonCountView() {
-  pages::soulCount.close();
-}
-
 void MuhonModel::destroy() {
   setMuhonList({});
   muhonStarCount.clear();

@@ -66,8 +66,6 @@ class MuhonModel : public Model {
 
   /// Goes to that tab of the war souls' scene, once the player's level allows.
   void showMuhonView(int type);
-  void showMuhonCountView();
-  void closeMuhonCountView();
 
   void updateMuhonList() { updateData({UpdateType::UPDATE_MUHON_LIST}); }
   void updateMuhonInfo() { updateData({UpdateType::UPDATE_MUHON_INFO}); }
