@@ -55,7 +55,7 @@ using ui::AFlagType;
 
 namespace {
 
-constexpr int RequestTimeout = 14500, BrokenLink = 14501, NoServer = 14502;
+constexpr int RequestTimeout = 14500, BrokenLink = 14501;
 
 }  // namespace
 
@@ -96,8 +96,7 @@ void Runner::userEnterGame() {
   auto user = UserModel::getIns();
   if (!user->loginVerifyData()) return GameUtil::openUserLogin();
   if (!user->serverInfo()) {
-    return Managers::alerts().show(LanguageMgr::instance().getString(NoServer), {AFlagType::SURE},
-                                   {}, {.modalAble = true});
+    return Managers::alerts().show("请先选择服务器", {AFlagType::SURE}, {}, {.modalAble = true});
   }
   if (user->serverInfo()->isOpen == 0) {
     return Managers::alerts().show("服务器正在维护，请耐心等待！");

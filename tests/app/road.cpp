@@ -67,9 +67,13 @@ TEST_F(Road, KeepsThePlayerOutOfAClosedServer) {
   ASSERT_TRUE(isLoggedIn());
   auto user = UserModel::getIns();
   Ref<game::ServerInfoData> open = user->serverInfo();
-  user->setServerInfo(user->loginVerifyData()->serverDataList.back());
-  GameUtil::userEnterGame();
-  EXPECT_EQ(alert.message(), "服务器正在维护，请耐心等待！");
+  for (const auto& [server, told] :
+       {std::pair{Ref<game::ServerInfoData>(), "请先选择服务器"},
+        {user->loginVerifyData()->serverDataList.back(), "服务器正在维护，请耐心等待！"}}) {
+    user->setServerInfo(server);
+    GameUtil::userEnterGame();
+    EXPECT_EQ(alert.message(), told);
+  }
   EXPECT_TRUE(isInEnterWin());
   user->setServerInfo(open);
   EXPECT_TRUE(entersGame());

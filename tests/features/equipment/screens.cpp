@@ -123,6 +123,17 @@ TEST_F(GearScreens, StrengtheningGoesOnAfterARefusalAndCountsADoubledAnswerOnce)
   EXPECT_EQ(player().equip(_id)->equipLevel, 1);
 }
 
+TEST_F(GearScreens, TheWayBackToAPieceThatIsGoneLeadsPastIt) {
+  for (const std::string page : {"upgradeBtn", "refineBtn"}) {
+    play("open equipBag");
+    openPiece(page);
+    play("open bag");
+    EquipModel::getInstance()->deleteEquip({_id});
+    SceneMgr::instance().back();
+    play("wait EquipBagPage");
+  }
+}
+
 TEST_F(GearScreens, GrowthIsPaleAtItsLimit) {
   openPiece("refineBtn");
   play("lit refineBtn");
@@ -134,7 +145,8 @@ TEST_F(GearScreens, GrowthIsPaleAtItsLimit) {
   play("lit EquipUpgradePage/upgradeBtn");
   piece()->ranks = LocalDataMgr::getCfg<EquipConfig>(Fan)->updateRankLimit;
   EquipModel::getInstance()->updateUserEquip(piece());
-  play("pale EquipUpgradePage/upgradeBtn \n tap returnBtn");
+  play("pale EquipUpgradePage/upgradeBtn \n tap EquipUpgradePage/upgradeBtn");
+  play("wait " + textOf(10024) + "\n tap returnBtn");
   openTreasure("refineBtn");
   play("lit TreasureRefinePage/refineBtn");
   const int limit = LocalDataMgr::getCfg<TreasureConfig>(Mirror)->refineAtkLimit;

@@ -77,6 +77,14 @@ TEST_F(LineupScene, TheChangerDressesTheHeroThatItShows) {
   EXPECT_EQ(wornBy(leader), before);
 }
 
+TEST_F(LineupScene, NothingOfAnotherLineupShowsAboveItsHeroes) {
+  play("open otherLineup \n rest 1s");
+  const Ref<Node> button = sight().find("OtherPlayerBattleView/closeBtn").at(0);
+  EXPECT_TRUE(sight().reach(*button));
+  play("tap cardMC \n rest 1s");
+  EXPECT_FALSE(sight().reach(*button));
+}
+
 TEST_F(LineupScene, HoldsStillWhereTheGuidePoints) {
   constexpr int TapTheCard = 802;  // in the sample guide
   GuideMgr::instance().setCurrentStep(TapTheCard);

@@ -43,9 +43,10 @@ class UpgradeComp : public View {
 
 void EquipUpgradePage::refresh(const Value& sceneData) {
   _cardID = sceneData.number();
-  const bool isOwned = EquipModel::getInstance()->hasEquipById(_cardID);
-  _skin.root()->setVisible(isOwned);
-  if (!isOwned) return;
+  if (!EquipModel::getInstance()->hasEquipById(_cardID)) {
+    SceneMgr::instance().back();
+    return;
+  }
   if (!_effect) build();
   showPiece();
 }
@@ -101,7 +102,9 @@ int EquipUpgradePage::sparesNeeded() const {
 
 /// Where spares are lacking and have no source to show, the refusal is left to the server.
 void EquipUpgradePage::upgrade() {
+  constexpr int CannotUpgradeText = 10024;
   if (_isUpgrade || !_row) return;
+  if (_piece->ranks >= _row->updateRankLimit) return TipsView::showTips(textOf(CannotUpgradeText));
   if (sparesOwned() < sparesNeeded() &&
       QuickGuideUtil::openLevelQuickGuideView(ItemType::EQUIP, _row->id))
     return;

@@ -107,7 +107,9 @@ void TreasureRefinePage::showCost() const {
 
 /// The gate is the row's `amount`, not the need that the cell shows; the server decides.
 void TreasureRefinePage::refine() {
+  constexpr int CannotRefineText = 7009;
   if (!_row || _itemId == 0) return;
+  if (TreasureUtil::isRefineLimit(_vo)) return TipsView::showTips(textOf(CannotRefineText));
   if (ItemModel::instance()->getItemCountByBaseId(_itemId) < _row->amount) {
     if (!QuickGuideUtil::openLevelQuickGuideView(ItemType::ITEM, _itemId))
       tellLacking(AllItemUtil::getItemName(ItemType::ITEM, _itemId));

@@ -18,11 +18,11 @@ void BackdropWindow::loaded() {
 }
 
 /// In a fight, which uses the whole of a tall screen, and in the tower the scene would show around
-/// the window, for no news run above it.
+/// the window, for no news run above it; over another window that one would, and take touches.
 void BackdropWindow::coverScreen() const {
   constexpr double BackgroundHeight = 960;
   const Ref<SimpleImg> ground = _skin.background(UI_BG::NOR_UI);
-  if (links().newsRun()) return;
+  if (links().newsRun() && !Managers::windows().currentModal()) return;
   ground->setY(-_skin.root()->y());
   ground->setScaleY(Mobile::rootHeight() / BackgroundHeight);
 }

@@ -108,8 +108,13 @@ std::map<double, std::vector<int>> FateUtil::heroFate(const Heroes& heroArr, con
       lineup[hero->position] = hero;
     }
   }
+  // A robot's heroes are monsters, who have the fates of the card that they look like.
+  auto cardOf = [](const Hero& hero) {
+    const auto monster = row<MonsterConfig>(hero.base);
+    return monster ? monster->baseId : hero.base;
+  };
   auto stands = [&](int base) {
-    return std::ranges::any_of(lineup, [&](auto& place) { return place.second->base == base; });
+    return std::ranges::any_of(lineup, [&](auto& place) { return cardOf(*place.second) == base; });
   };
   auto isActive = [&](const Hero& hero, const Ref<FateConfig>& fate) {
     return fate && std::ranges::all_of(partnersOf(*fate), stands) &&
@@ -120,7 +125,7 @@ std::map<double, std::vector<int>> FateUtil::heroFate(const Heroes& heroArr, con
   std::map<double, std::vector<int>> active;
   for (const auto& place : lineup) {
     const Hero& hero = *place.second;
-    const std::vector<int> fates = cardFates(hero.base);
+    const std::vector<int> fates = cardFates(cardOf(hero));
     if (!EquipUtil::isNum(hero.id) || fates.empty()) continue;
     active[hero.id] = where(fates, [&](int id) { return isActive(hero, row<FateConfig>(id)); });
   }

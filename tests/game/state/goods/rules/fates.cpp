@@ -34,6 +34,13 @@ TEST_F(FateRules, WorksOutALineupsFates) {
   EXPECT_EQ(FateUtil::heroFate({first}, equips, {ownTreasure(4001, first)})[first->id], Ints{13});
 }
 
+TEST_F(FateRules, GivesARobotsMonstersTheFatesOfTheirLooks) {
+  table("MonsterConfig", "id baseId", {{900, 11}, {901, 12}});
+  const Ref<Hero> monster = ownHero(900, 1, 1);
+  FateUtil::updateHeroFate({monster, ownHero(901, 2, 2)});
+  EXPECT_EQ(monster->fates, Ints{9});
+}
+
 TEST_F(FateRules, TellsLossesFirstAndThenGains) {
   const double first = ownHero(11)->id, second = ownHero(12)->id;
   FateUtil::showRefineChangeTip({{first, {5, 7}, {7, 5}}, {NAN, {5}, {}}});
