@@ -24,6 +24,7 @@ AvoidWin::AvoidWin() : BaseEquipAlertWin("Rob.AvoidPanel") {
   if (_item) {
     const std::string owned = _item->name + "x" + std::to_string(itemsOwned());
     _panel.text("costItemTF")->setHtmlText(colored(owned, _item->quality));
+    _panel.button("useBtn1")->setPale(itemsOwned() <= 0);
   }
   offer(2, ItemType::PROPERTY, PlayerAttributeKeys::GOLDEN,
         {this, &AvoidWin::buyWith, int{RobCmd::AVOID_ROB_USE_GOLD}});

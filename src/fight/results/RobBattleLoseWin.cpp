@@ -16,7 +16,8 @@ RobBattleLoseWin::RobBattleLoseWin(Ref<RobBattleVO> data, int type, Callback<> c
     : RobResultWin(std::move(data), type, modalAble), _callBackFun(std::move(callBackFun)) {
   _skin.button("detectBtn", [] { DetectCapacityUtil::openDetectView(); });
   _skin.button("replayBtn", {this, &RobBattleLoseWin::replay});
-  _skin.button("battleBtn", {this, &RobBattleLoseWin::showLineup});
+  _skin.button("battleBtn", {this, &RobBattleLoseWin::showLineup})
+      ->setPale(!_data || !_data->targetVO.id);
   _skin.button("okBtn", {this, &RobBattleLoseWin::confirm});
   _skin.text("descTF")->setHtmlText(textOf(results::DEFEAT_HINT));
   const bool isRobot = _data && _data->enermyType == RobType::ROBOT;

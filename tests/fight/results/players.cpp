@@ -107,7 +107,7 @@ TEST_F(PlayerFightResult, ADefeatShowsOnlyAKnownLineupAndRunsBothSteps) {
   const Ref<RobBattleVO> fight = fightWith(0);
   fight->callBack = [&] { steps += "own "; };
   Managers::windows().open<RobBattleLoseWin>(fight, FightType::ARENA, [&] { steps += "extra"; });
-  play("tap battleBtn");
+  play("pale battleBtn \n tap battleBtn");
   fight->targetVO.id = 7;
   play("tap battleBtn \n tap okBtn \n gone RobBattleLoseWin");
   EXPECT_THAT(spies.take(), testing::ElementsAre("otherLineup 7"));

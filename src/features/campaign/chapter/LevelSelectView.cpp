@@ -88,7 +88,6 @@ void LevelSelectView::update() {
   _map->update(*_chapter);
   showTexts();
   _skin.button("prev")->setEnabled(CampaignRules::chapter(_row->id - 1) != nullptr);
-  _skin.button("next")->setPale(!obstacleToNext().empty());
   _bar->showProgress(*_chapter);
   _bar->showBoxes(*_chapter);
   DialogueUtil::afterDialogue({this, &LevelSelectView::openDueWindows});
@@ -99,6 +98,7 @@ void LevelSelectView::showTexts() {
   showPlayerLevel(_skin);
   _skin.text("levelName")->setText(_row->name);
   _bar->showStars(*_chapter);
+  _skin.button("next")->setPale(!obstacleToNext().empty());  // a sweep may bring its level
   rollingNumberIn(_skin, "goldTxt")->rollToValue(playerHas(Keys::GOLDEN));
   _skin.text("energyTxt")->setText(outOf(playerHas(Keys::ENERGY), playerHas(Keys::MAX_ENERGY)));
 }

@@ -63,9 +63,8 @@ void BattlePartnerView::updateGrid() {
                                HeroUtil::cardTotalPropertyByHero(_hero), heroes->getMainRoleCard()}
                    : HeroFacts{});
   showsSouls() ? showSouls() : showGear();
-  if (!_hero) return;
-  _skin.button("strengthBtn")->setPale(!obstacleToStrengthening(*_hero).empty());
   _skin.button("equipBtn")->setPale(!hasBetterPieces(_hero));
+  if (_hero) _skin.button("strengthBtn")->setPale(!obstacleToStrengthening(*_hero).empty());
 }
 
 void BattlePartnerView::showGear() {
