@@ -50,6 +50,21 @@ TEST_F(Alerts, AnswerOnceTheyAreClosed) {
   EXPECT_EQ(view(), nullptr);
 }
 
+TEST_F(Alerts, LetNoTouchThroughTheirPanel) {
+  const auto below = make<Container>();
+  below->addChild(make<Picture>(make<BitmapData>(640, 960)));
+  int taps = 0;
+  below->on(PointerEvent::Click, [&] { ++taps; });
+  Managers::layers().getLayer(LayerType::WINDOW).addChild(below);
+  alerts.show("确定吗？");
+  const Rect sure = button(AFlagType::SURE)->getBounds(nullptr);
+  pointer.click({sure.right() + 30, sure.y + 10});
+  EXPECT_EQ(taps, 0);
+  pointer.click({5, 5});
+  EXPECT_EQ(taps, 1) << "beside it the screen goes on";
+  below->removeFromParent();
+}
+
 TEST_F(Alerts, ArePlacedAroundTheirMessage) {
   alerts.show("短");
   auto panel = [&] { return find<AlertBG>(*view())->getBounds(view().get()); };

@@ -21,8 +21,8 @@ using runtime::TextField;
 
 // Background
 
+/// It takes the touches that miss the buttons: under it may lie one that asks in the same words.
 AlertBG::AlertBG() {
-  setTouchable(false);
   setTouchChildren(false);
 }
 
